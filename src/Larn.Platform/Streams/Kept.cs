@@ -1,0 +1,39 @@
+using R3;
+
+namespace Larn.Platform.Streams;
+
+/// <summary>One result, kept: whoever subscribes, early or late, gets the value and the end. Without a value only the end comes.</summary>
+public sealed class Kept<T> : Observable<T>, IDisposable
+{
+    private readonly ReplaySubject<T> subject = new(1);
+
+    public bool IsEnded { get; private set; }
+
+    /// <summary>Delivers the result and ends; anything after the first end is ignored.</summary>
+    public void Set(T value)
+    {
+        if (IsEnded) return;
+        IsEnded = true;
+        subject.OnNext(value);
+        subject.OnCompleted();
+    }
+
+    public void End()
+    {
+        if (IsEnded) return;
+        IsEnded = true;
+        subject.OnCompleted();
+    }
+
+    public void Fail(Exception error)
+    {
+        if (IsEnded) return;
+        IsEnded = true;
+        subject.OnCompleted(Result.Failure(error));
+    }
+
+    /// <summary>Drops the subscribers without telling them of an end.</summary>
+    public void Dispose() => subject.Dispose(false);
+
+    protected override IDisposable SubscribeCore(Observer<T> observer) => subject.Subscribe(observer);
+}
