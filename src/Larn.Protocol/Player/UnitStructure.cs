@@ -1,0 +1,29 @@
+namespace Larn.Protocol.Player;
+
+/// <summary>One owned card.</summary>
+public sealed class UnitStructure
+{
+    /// <summary>The player's own id of this copy; <c>unit_id</c> names the card in the masters.</summary>
+    public long user_unit_id { get; set; }
+    public int unit_id { get; set; }
+    public int rarity { get; set; }
+    public int attribute { get; set; }
+    public int evo_count { get; set; }
+    public int level { get; set; }
+    public int exp { get; set; }
+    public int hp { get; set; }
+    public int gp { get; set; }
+    public int skill_level { get; set; }
+    public int push { get; set; }
+    public int favorite { get; set; }
+    public int supporter { get; set; }
+}
+
+/// <summary>A card after one step of a level-up.</summary>
+public sealed class UnitLevelupStructure
+{
+    public int level { get; set; }
+    public int exp { get; set; }
+    public int hp { get; set; }
+    public int gp { get; set; }
+}
