@@ -1,0 +1,22 @@
+namespace Larn.Platform.Files;
+
+/// <summary>The one place on the player's machine where the program keeps files.</summary>
+public sealed class DataFolder(string path)
+{
+    private Preferences? preferences;
+
+    public static string Default =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Larn");
+
+    public string Root { get; } = Path.GetFullPath(path);
+
+    public Preferences Preferences => preferences ??= new Preferences(Path.Combine(Root, "preferences.json"));
+
+    /// <summary>A folder inside, made when missing; ends in a separator. The name is the program's own, never one that came from outside.</summary>
+    public string Folder(string name)
+    {
+        var folder = Path.Combine(Root, name) + Path.DirectorySeparatorChar;
+        Directory.CreateDirectory(folder);
+        return folder;
+    }
+}

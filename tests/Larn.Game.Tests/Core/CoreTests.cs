@@ -1,0 +1,39 @@
+using Larn.Game.Core;
+
+namespace Larn.Game.Tests.Core;
+
+public class CoreTests
+{
+    [Theory]
+    [InlineData("abc", null, 96354u)]
+    [InlineData("abc", "asset", 0x70B37BA5u)]
+    [InlineData("card/0000001/card_0000001", "icon", 0x9AC11299u)]
+    [InlineData("", "", 0u)]
+    public void ResourceKeys(string bundle, string? asset, uint key) => Assert.Equal(key, CRC32.ComputeHashCode(bundle, asset));
+
+    [Fact]
+    public void PlayersSeeJapaneseTime()
+    {
+        Assert.Equal(new DateTime(1970, 1, 1, 9, 0, 0), UnixTime.UnixTimeToDateTime(0));
+        Assert.Equal(new DateTime(1970, 1, 1), UnixTime.UnixTimeToDateTime(0, isUtc: true));
+        Assert.Equal(1, UnixTime.DateTimeToUnixTime(new(1970, 1, 1, 9, 0, 1)));
+        Assert.Equal(0, UnixTime.DateTimeToUnixTime(new(1970, 1, 1, 8, 59, 59, 500)));
+    }
+
+    [Theory]
+    [InlineData("はなこ", false)]
+    [InlineData("ﾊﾅｺﾞ one\r\ntwo", false)]
+    [InlineData("", false)]
+    [InlineData("はなこ🎵", true)]
+    [InlineData("e\u0301", true)]
+    [InlineData("は\u3099", true)]
+    [InlineData("☆\uFE0F", true)]
+    public void NamesThatAreRefused(string name, bool isRefused) => Assert.Equal(isRefused, StringChecker.IsExistSurrogateChar(name));
+
+    [Theory]
+    [InlineData("Android OS 8.1.0 / API-27", "Android", "8.1.0")]
+    [InlineData("Ubuntu 24.04.1 LTS", "Ubuntu", "24.04.1")]
+    [InlineData("Unknown", "Unknown", "")]
+    public void SystemNames(string system, string name, string version) =>
+        Assert.Equal((name, version), (DeviceInfo.GetDeviceOsName(system), DeviceInfo.GetDeviceOsVersion(system)));
+}
