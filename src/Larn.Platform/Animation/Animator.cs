@@ -1,0 +1,163 @@
+namespace Larn.Platform.Animation;
+
+/// <summary>
+/// Named states of a node, each a pure function of its progress. Requests take effect in the animation step later in the
+/// frame; a state that doesn't exist counts as ended at once, so that nothing waits for it for ever.
+/// </summary>
+public sealed class Animator
+{
+    private readonly Node owner;
+    private readonly List<Layer> layers = [];
+    private readonly HashSet<string> triggers = [];
+    private readonly Dictionary<string, bool> bools = [];
+
+    internal Animator(Node owner) => this.owner = owner;
+
+    public float Speed { get; set; } = 1;
+
+    /// <summary>After each step: state, progress (beyond 1 when it has ended) and layer.</summary>
+    public event Action<string, float, int>? Stepped;
+
+    /// <summary>The first state of a layer is the one it starts in.</summary>
+    public Animator State(string name, float seconds = 0, Action<float>? pose = null, bool loops = false, string? next = null, int layer = 0)
+    {
+        while (layers.Count <= layer) layers.Add(new Layer());
+        layers[layer].States[name] = new Clip(name, seconds, pose, loops, next);
+        layers[layer].Current ??= layers[layer].States[name];
+        layers[layer].First ??= layers[layer].Current;
+        return this;
+    }
+
+    /// <summary>The trigger leads to the state, from one state or from any.</summary>
+    public Animator On(string trigger, string state, string? from = null, int layer = 0)
+    {
+        layers[layer].Transitions.Add(new(trigger, state, from));
+        return this;
+    }
+
+    public bool Has(string state, int layer = 0) => layer < layers.Count && layers[layer].States.ContainsKey(state);
+    public string Current(int layer = 0) => At(layer)?.Current?.Name ?? "";
+    public float Progress(int layer = 0) => At(layer)?.Progress ?? 1;
+
+    /// <summary>Counts the states entered, the current one entered again included: what a wait compares.</summary>
+    public int Entries(int layer = 0) => At(layer)?.Entries ?? 0;
+
+    public void Play(string state, int layer = 0, float at = 0)
+    {
+        if (!owner.ActiveInTree) return;
+        while (layers.Count <= layer) layers.Add(new Layer());
+        layers[layer].Requested = (state, at);
+    }
+
+    /// <summary>Stays set until a transition uses it up.</summary>
+    public void Trigger(string name)
+    {
+        if (owner.ActiveInTree) triggers.Add(name);
+    }
+
+    public void ResetTrigger(string name) => triggers.Remove(name);
+    public void SetBool(string name, bool value) => bools[name] = value;
+    public bool GetBool(string name) => bools.GetValueOrDefault(name);
+
+    /// <summary>Shows the last picture of what is playing or was asked for.</summary>
+    public void Finish()
+    {
+        foreach (var layer in layers)
+        {
+            if (layer.Requested is { } request) layer.Enter(request.State, owner);
+            layer.Requested = null;
+            layer.Progress = Math.Max(layer.Progress, 1);
+            layer.Current?.Pose?.Invoke(1);
+        }
+    }
+
+    internal void Reset()
+    {
+        triggers.Clear();
+        foreach (var layer in layers)
+        {
+            (layer.Current, layer.Progress, layer.Requested) = (layer.First, 0, null);
+            layer.Entries++;
+        }
+    }
+
+    internal void Step(float seconds)
+    {
+        for (var i = 0; i < layers.Count; i++)
+        {
+            var layer = layers[i];
+            layer.Advance(seconds * Speed, owner);
+            Follow(layer);
+            layer.Pose();
+            if (layer.Current != null) Stepped?.Invoke(layer.Current.Name, layer.Progress, i);
+        }
+        triggers.RemoveWhere(IsUnknown);
+    }
+
+    private void Follow(Layer layer)
+    {
+        if (triggers.Count == 0) return;
+        foreach (var transition in layer.Transitions)
+        {
+            if (transition.From != null && transition.From != layer.Current?.Name || !triggers.Remove(transition.Trigger)) continue;
+            layer.Enter(transition.State, owner);
+            return;
+        }
+    }
+
+    /// <summary>A trigger that no transition knows ends what is playing, in place of a wait without an end.</summary>
+    private bool IsUnknown(string trigger)
+    {
+        foreach (var layer in layers)
+            foreach (var transition in layer.Transitions)
+                if (transition.Trigger == trigger) return false;
+        Log.Warn($"{owner} has no animation for the trigger {trigger}");
+        if (layers.Count > 0) layers[0].Enter(trigger, owner);
+        return true;
+    }
+
+    private Layer? At(int layer) => layer < layers.Count ? layers[layer] : null;
+
+    private sealed class Layer
+    {
+        public readonly Dictionary<string, Clip> States = [];
+        public readonly List<(string Trigger, string State, string? From)> Transitions = [];
+        public (string State, float At)? Requested;
+        public Clip? First, Current;
+        public float Progress;
+        public int Entries;
+
+        public void Enter(string name, Node owner)
+        {
+            Entries++;
+            if (States.TryGetValue(name, out var state)) (Current, Progress) = (state, 0);
+            else
+            {
+                Log.Warn($"{owner} has no animation {name}");
+                (Current, Progress) = (new Clip(name, 0, null, false, null), 1);
+            }
+        }
+
+        public void Advance(float seconds, Node owner)
+        {
+            if (Requested is { } request)
+            {
+                Requested = null;
+                Enter(request.State, owner);
+                Progress = Math.Max(Progress, request.At);
+                return;
+            }
+            if (Current == null) return;
+            Progress = Current.Seconds <= 0 ? 1 : Progress + seconds / Current.Seconds;
+            if (Progress >= 1 && Current.Next is { } next) Enter(next, owner);
+        }
+
+        public void Pose()
+        {
+            if (Current?.Pose is not { } pose) return;
+            pose(Current.Loops ? Progress % 1 : Math.Min(Progress, 1));
+        }
+    }
+
+    private sealed record Clip(string Name, float Seconds, Action<float>? Pose, bool Loops, string? Next);
+}

@@ -1,0 +1,16 @@
+using SkiaSharp;
+
+namespace Larn.Platform.Drawing;
+
+/// <summary>
+/// A shape drawn by code, as a value: equal ones of one size share their pixels. So its members must compare by value.
+/// Shadows and gradients cost nothing after the first frame.
+/// </summary>
+public abstract record Painting
+{
+    /// <summary>How far shadows and rims reach beyond the rectangle.</summary>
+    public virtual float Bleed => 24;
+
+    /// <summary>Draws into the rectangle, in units, y down.</summary>
+    public abstract void Paint(SKCanvas canvas, SKRect area);
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Larn.Platform.Drawing;
+
+/// <summary>The pixels of all paintings that are or lately were on the stage.</summary>
+public sealed class Paintings : IDisposable
+{
+    private const int KeptFrames = 20 * Stage.FramesPerSecond;
+    private const int SweepFrames = 2 * Stage.FramesPerSecond;
+
+    private readonly Dictionary<(Painting, Vector2), Pixels> made = [];
+    private float scale = 1;
+
+    internal Pixels Get(Painting painting, Vector2 size, float pixelScale)
+    {
+        if (pixelScale != scale)
+        {
+            Dispose();
+            scale = pixelScale;
+        }
+        if (made.TryGetValue((painting, size), out var pixels)) return pixels;
+        return made[(painting, size)] = new Pixels(Render(painting, size, scale), painting.Bleed);
+    }
+
+    private static SKImage Render(Painting painting, Vector2 size, float scale)
+    {
+        var bleed = painting.Bleed;
+        var (width, height) = ((int)MathF.Ceiling((size.X + 2 * bleed) * scale), (int)MathF.Ceiling((size.Y + 2 * bleed) * scale));
+        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(scale);
+        surface.Canvas.Translate(bleed, bleed);
+        painting.Paint(surface.Canvas, SKRect.Create(size.X, size.Y));
+        return surface.Snapshot();
+    }
+
+    internal void Sweep(long frame)
+    {
+        if (frame % SweepFrames != 0) return;
+        foreach (var (key, pixels) in made)
+        {
+            if (pixels.LastFrame > frame - KeptFrames) continue;
+            made.Remove(key);
+            pixels.Drop();
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var pixels in made.Values) pixels.Drop();
+        made.Clear();
+    }
+
+    internal sealed class Pixels(SKImage image, float bleed)
+    {
+        public SKImage Image { get; } = image;
+        public float Bleed { get; } = bleed;
+        public long LastFrame { get; set; } = Stage.Current.Frame;
+        public bool IsDropped { get; private set; }
+
+        public void Drop()
+        {
+            IsDropped = true;
+            Image.Dispose();
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Larn.Platform.Drawing;
+
+/// <summary>One stretch of a line in one colour and size.</summary>
+internal readonly record struct TextRun(int Start, int Length, float X, float Size, SKColor? Color, bool Bold);
+
+internal readonly record struct TextLine(List<TextRun> Runs, float Width);
+
+/// <summary>Breaks texts into lines as Japanese is set: anywhere but before closing marks and after opening ones; Latin words stay whole.</summary>
+internal static class TextLayout
+{
+    private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー”）〕］｝〉》」』】°′″℃％‰ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.:;?!)]}~〜…";
+    private const string NeverLast = "“（〔［｛〈《「『【([{$¥";
+
+    /// <summary>Lines of a marked text, each no wider than the box; without a width only line breaks count.</summary>
+    public static List<TextLine> Lines(Markup markup, TextStyle style, float width, Fonts fonts)
+    {
+        var lines = new List<TextLine>();
+        var text = markup.Text;
+        var advances = Advances(markup, style, fonts);
+        for (var start = 0; start <= text.Length;)
+        {
+            var end = End(text, advances, start, width);
+            lines.Add(Line(markup, style, advances, start, end));
+            start = end < text.Length && (text[end] == '\n' || text[end] == ' ') ? end + 1 : end;
+            if (end >= text.Length) break;
+        }
+        return lines;
+    }
+
+    /// <summary>How many UTF-16 units of the text fit the box.</summary>
+    public static int Fitting(string text, TextStyle style, Vector2 box, float pitch, Fonts fonts)
+    {
+        var room = Math.Max(1, (int)(box.Y / (style.Size * pitch)));
+        var markup = Markup.Plain(text);
+        var advances = Advances(markup, style, fonts);
+        var start = 0;
+        for (var line = 0; line < room && start < text.Length; line++)
+        {
+            start = End(text, advances, start, box.X);
+            if (start < text.Length && text[start] == '\n') start++;
+        }
+        return start;
+    }
+
+    private static float[] Advances(Markup markup, TextStyle style, Fonts fonts)
+    {
+        var advances = new float[markup.Text.Length];
+        foreach (var span in markup.Spans)
+        {
+            using var font = fonts.Make(span.Size ?? style.Size, span.Bold ?? style.Bold);
+            for (var i = span.Start; i < span.Start + span.Length;)
+            {
+                var units = char.IsHighSurrogate(markup.Text[i]) && i + 1 < markup.Text.Length ? 2 : 1;
+                advances[i] = markup.Text[i] == '\n' ? 0 : font.MeasureText(markup.Text.AsSpan(i, units));
+                i += units;
+            }
+        }
+        return advances;
+    }
+
+    private static int End(string text, float[] advances, int start, float width)
+    {
+        var used = 0f;
+        for (var i = start; i < text.Length; i++)
+        {
+            if (text[i] == '\n') return i;
+            used += advances[i];
+            if (width <= 0 || used <= width + 0.01f || i == start) continue;
+            for (var at = i; at > start; at--)
+                if (MayBreak(text, at)) return at;
+            return i;
+        }
+        return text.Length;
+    }
+
+    private static bool MayBreak(string text, int at)
+    {
+        var (before, after) = (text[at - 1], text[at]);
+        if (char.IsLowSurrogate(after) || NeverFirst.Contains(after) || NeverLast.Contains(before)) return false;
+        return after == ' ' || before == ' ' || !IsLatin(before) || !IsLatin(after);
+    }
+
+    private static bool IsLatin(char c) => c < 0x250 && c != ' ';
+
+    private static TextLine Line(Markup markup, TextStyle style, float[] advances, int start, int end)
+    {
+        var (runs, x) = (new List<TextRun>(), 0f);
+        foreach (var span in markup.Spans)
+        {
+            var (from, to) = (Math.Max(span.Start, start), Math.Min(span.Start + span.Length, end));
+            if (from >= to) continue;
+            runs.Add(new(from, to - from, x, span.Size ?? style.Size, span.Color, span.Bold ?? style.Bold));
+            for (var i = from; i < to; i++) x += advances[i];
+        }
+        return new(runs, x);
+    }
+}

@@ -1,0 +1,63 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Larn.Platform.Hosting;
+
+internal sealed unsafe class GlScreen : IScreen
+{
+    private const uint Rgba8 = 0x8058;
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* gl;
+    private readonly GRContext context;
+    private GRBackendRenderTarget? target;
+    private SKSurface? surface;
+
+    private GlScreen(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
+    {
+        this.window = window;
+        this.gl = gl;
+        this.context = context;
+    }
+
+    public static GlScreen? Open(SDL_Window* window)
+    {
+        var gl = SDL_GL_CreateContext(window);
+        if (gl == null) return null;
+        SDL_GL_SetSwapInterval(1);
+        // Skia finds the functions itself: a callback to SDL's own look-up crashes on some X servers.
+        using var functions = GRGlInterface.Create();
+        if (functions != null && GRContext.CreateGl(functions) is { } context) return new GlScreen(window, gl, context);
+        SDL_GL_DestroyContext(gl);
+        return null;
+    }
+
+    public SKSurface Begin(int width, int height)
+    {
+        if (surface != null && target!.Width == width && target.Height == height) return surface;
+        Forget();
+        target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        return surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            ?? throw new InvalidOperationException("The graphics driver gave no surface.");
+    }
+
+    public void Present()
+    {
+        context.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    private void Forget()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+    }
+
+    public void Dispose()
+    {
+        Forget();
+        context.Dispose();
+        SDL_GL_DestroyContext(gl);
+    }
+}

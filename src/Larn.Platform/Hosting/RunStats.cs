@@ -1,0 +1,32 @@
+using System.Diagnostics;
+
+namespace Larn.Platform.Hosting;
+
+/// <summary>What the frames of a run cost.</summary>
+public sealed class RunStats(int frames)
+{
+    private readonly double[] update = new double[frames];
+    private readonly double[] draw = new double[frames];
+    private readonly long[] allocated = new long[frames];
+    private int count;
+
+    internal void Add(long begun, long updated, long drawn, long bytes)
+    {
+        update[count] = Stopwatch.GetElapsedTime(begun, updated).TotalMilliseconds;
+        draw[count] = Stopwatch.GetElapsedTime(updated, drawn).TotalMilliseconds;
+        allocated[count++] = bytes;
+    }
+
+    /// <summary>One figure a line; the allocation is the median frame's, as loading a scene is no frame's habit.</summary>
+    public IEnumerable<string> Lines()
+    {
+        yield return $"frames {count}";
+        yield return $"update_ms_median {Rank(update, 0.5):0.000}";
+        yield return $"update_ms_p99 {Rank(update, 0.99):0.000}";
+        yield return $"draw_ms_median {Rank(draw, 0.5):0.000}";
+        yield return $"draw_ms_p99 {Rank(draw, 0.99):0.000}";
+        yield return $"alloc_bytes_per_frame {Rank([.. allocated.Select(static bytes => (double)bytes)], 0.5):0}";
+    }
+
+    private double Rank(double[] values, double part) => values.Take(count).Order().ElementAt((int)((count - 1) * part));
+}

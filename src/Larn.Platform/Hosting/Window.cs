@@ -1,0 +1,200 @@
+using System.Diagnostics;
+using System.Numerics;
+using Larn.Platform.Drawing;
+using SDL;
+using static SDL.SDL3;
+
+namespace Larn.Platform.Hosting;
+
+/// <summary>The native window: steps the stage sixty times a second, whatever the display, and brings it the player's input.</summary>
+public sealed unsafe class Window : IDisposable
+{
+    private const int MouseFinger = 0;
+    private const int MostStepsAtOnce = 3;
+
+    private readonly SDL_Window* window;
+    private readonly IScreen screen;
+    private readonly Painter painter = new();
+    private bool isTyping, isOpen = true;
+
+    public Window(string title)
+    {
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(title, (int)Stage.Width, (int)Stage.Height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        screen = window != null && GlScreen.Open(window) is { } gl ? gl : OpenPlain(title, Flags, ref window);
+        SDL_SetWindowMinimumSize(window, 640, 360);
+    }
+
+    private static PlainScreen OpenPlain(string title, SDL_WindowFlags flags, ref SDL_Window* window)
+    {
+        if (window != null) SDL_DestroyWindow(window);
+        window = SDL_CreateWindow(title, (int)Stage.Width, (int)Stage.Height, flags);
+        if (window == null) throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
+        return new PlainScreen(window);
+    }
+
+    /// <summary>Until the player closes the window, or the time is up.</summary>
+    public void Run(Stage stage, double seconds = double.PositiveInfinity)
+    {
+        stage.Browser.Opener = static address => SDL_OpenURL(address);
+        stage.TextInput.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
+        stage.TextInput.WriteClipboard = static text => SDL_SetClipboardText(text);
+        var watch = Stopwatch.StartNew();
+        var next = 0.0;
+        while (isOpen && watch.Elapsed.TotalSeconds < seconds)
+        {
+            Pump(stage);
+            var now = watch.Elapsed.TotalSeconds;
+            if (now < next - 0.002)
+            {
+                Thread.Sleep(1);
+                continue;
+            }
+            if (now - next > MostStepsAtOnce * Stage.FrameSeconds) next = now;
+            while (next <= now + 0.002)
+            {
+                next += Stage.FrameSeconds;
+                stage.Step();
+                if (next <= now + 0.002) stage.SkipDraw();
+            }
+            Draw(stage);
+        }
+    }
+
+    private void Draw(Stage stage)
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (width <= 0 || height <= 0)
+        {
+            stage.SkipDraw();
+            return;
+        }
+        var surface = screen.Begin(width, height);
+        painter.Begin(surface.Canvas, width, height);
+        stage.Draw(painter);
+        painter.End();
+        screen.Present();
+    }
+
+    private void Pump(Stage stage)
+    {
+        if (isTyping != (stage.TextInput.Target != null)) SwitchTyping(stage);
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened)) Handle(stage, happened);
+    }
+
+    private void SwitchTyping(Stage stage)
+    {
+        isTyping = !isTyping;
+        if (!isTyping)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+        var (place, size) = stage.TextInput.Target!.Caret;
+        var (scale, middle) = Fit();
+        var area = new SDL_Rect { x = (int)(middle.X + place.X * scale), y = (int)(middle.Y - place.Y * scale), w = (int)(size.X * scale), h = (int)(size.Y * scale) };
+        SDL_SetTextInputArea(window, &area, 0);
+        SDL_StartTextInput(window);
+    }
+
+    private void Handle(Stage stage, in SDL_Event e)
+    {
+        var time = stage.Time.Exact - (SDL_GetTicksNS() - e.common.timestamp) * 1e-9;
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                isOpen = false;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                stage.Touches.ReleaseAll(time);
+                stage.SetPaused(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                stage.SetPaused(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                stage.Touches.ReleaseAll(time);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                stage.Touches.Press(MouseFinger, Place(e.button.x, e.button.y), time);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                stage.Touches.Release(MouseFinger, Place(e.button.x, e.button.y), time);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_X1:
+                stage.GoBack();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                stage.Touches.Move(MouseFinger, Place(e.motion.x, e.motion.y), time);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                stage.Touches.Wheel(Place(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y, time);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                stage.Touches.Press(FingerOf(e.tfinger), PlaceOf(e.tfinger), time);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                stage.Touches.Move(FingerOf(e.tfinger), PlaceOf(e.tfinger), time);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                stage.Touches.Release(FingerOf(e.tfinger), PlaceOf(e.tfinger), time);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                stage.Keys.Push(KeyName(e.key.key), e.key.down, time);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                stage.TextInput.Insert(Utf8(e.text.text));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                stage.TextInput.Compose(Utf8(e.edit.text));
+                break;
+        }
+    }
+
+    private static string Utf8(byte* text) => System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)text) ?? "";
+
+    private static string KeyName(SDL_Keycode key) => SDL_GetKeyName(key) switch
+    {
+        "Left Shift" or "Right Shift" => "Shift",
+        "Left Ctrl" or "Right Ctrl" => "Ctrl",
+        null => "",
+        var name => name,
+    };
+
+    private static int FingerOf(SDL_TouchFingerEvent finger) => 1 + (int)((ulong)finger.fingerID % 900);
+
+    private Vector2 PlaceOf(SDL_TouchFingerEvent finger)
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        return Place(finger.x * width, finger.y * height);
+    }
+
+    private Vector2 Place(float x, float y)
+    {
+        var (scale, middle) = Fit();
+        return new((x - middle.X) / scale, (middle.Y - y) / scale);
+    }
+
+    /// <summary>Window coordinates a unit, and where the stage's centre lies.</summary>
+    private (float Scale, Vector2 Middle) Fit()
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        return (MathF.Max(0.01f, MathF.Min(width / Stage.Width, height / Stage.Height)), new(width / 2f, height / 2f));
+    }
+
+    public void Dispose()
+    {
+        painter.Dispose();
+        screen.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Larn.Platform.Input;
+
+/// <summary>Keys by name ("A", "Left", "Escape"), delivered in the frame after they were pressed.</summary>
+public sealed class Keys
+{
+    private readonly List<(string Key, bool Down)> queue = [];
+    private readonly HashSet<string> held = [];
+
+    public event Action<string>? Pressed;
+    public event Action<string>? Released;
+
+    public bool IsHeld(string key) => held.Contains(key);
+
+    /// <summary>Pads, the text field in focus and Esc come before the game's own listeners.</summary>
+    public void Push(string key, bool down, double time)
+    {
+        if (Stage.Current.TextInput.Target != null || !Stage.Current.Touches.TakeKey(key, down, time)) queue.Add((key, down));
+    }
+
+    internal void Dispatch()
+    {
+        for (var i = 0; i < queue.Count; i++)
+        {
+            var (key, down) = queue[i];
+            var stage = Stage.Current;
+            if (down ? !held.Add(key) && stage.TextInput.Target == null : !held.Remove(key)) continue;
+            if (stage.TextInput.Target is { } text)
+            {
+                if (down) text.Press(key, held.Contains("Shift"));
+            }
+            else if (key == "Escape")
+            {
+                if (down) stage.GoBack();
+            }
+            else stage.Guard(down ? () => Pressed?.Invoke(key) : () => Released?.Invoke(key));
+        }
+        queue.Clear();
+    }
+}

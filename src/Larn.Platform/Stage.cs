@@ -1,0 +1,188 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using Larn.Platform.Animation;
+using Larn.Platform.Drawing;
+using Larn.Platform.Input;
+using Larn.Platform.Routines;
+
+namespace Larn.Platform;
+
+/// <summary>
+/// The world of 1280 x 720 units and its frame. There is one at a time; a host (the window, the offscreen run, a test)
+/// steps it 60 times a second of its own time.
+/// </summary>
+public sealed class Stage : IDisposable
+{
+    public const float Width = 1280, Height = 720;
+    public const int FramesPerSecond = 60, FixedPerSecond = 50;
+    public const float FrameSeconds = 1f / FramesPerSecond;
+
+    private static Stage? current;
+
+    private readonly ConcurrentQueue<Action> posted = new();
+    private readonly List<Node> frame = [];
+    private readonly List<Node> doomed = [];
+    private readonly SynchronizationContext? formerContext = SynchronizationContext.Current;
+    private int busy;
+
+    public Stage(Fonts fonts, TimeProvider? time = null)
+    {
+        current = this;
+        Fonts = fonts;
+        Time = new LoopTime(time ?? TimeProvider.System);
+        Root = new Node { Size = new(Width, Height), Name = "Root" };
+        Root.Enter();
+        SynchronizationContext.SetSynchronizationContext(new LoopContext(this));
+        LoopFrames.Install(this);
+    }
+
+    public static Stage Current => current ?? throw new InvalidOperationException("There is no stage yet.");
+
+    public Node Root { get; }
+    public Fonts Fonts { get; }
+    public LoopTime Time { get; }
+    public Touches Touches { get; } = new();
+    public Keys Keys { get; } = new();
+    public TextInput TextInput { get; } = new();
+    public Tweens Tweens { get; } = new();
+    public RoutineRunner Routines { get; } = new();
+    public Paintings Paintings { get; } = new();
+    public Browser Browser { get; } = new();
+
+    /// <summary>Frames since the start.</summary>
+    public long Frame { get; private set; }
+    public long FixedSteps { get; private set; }
+
+    /// <summary>Runs before anything else of a frame: the place to read the song's clock.</summary>
+    public event Action? FrameBegan;
+
+    /// <summary>The application went to the background (true) or came back (false).</summary>
+    public event Action<bool>? Paused;
+
+    /// <summary>The player asked for the way back: Esc, or the mouse's back button.</summary>
+    public event Action? BackPressed;
+
+    /// <summary>Errors that no caller could catch, each reported once; the game goes on.</summary>
+    public event Action<Exception>? Failed;
+
+    /// <summary>Nothing can go on before work in the outer world is done; the offscreen run holds its own, faster time until then.</summary>
+    public bool IsWaiting => Volatile.Read(ref busy) > 0 && posted.IsEmpty;
+
+    /// <summary>One sixtieth of a second.</summary>
+    public void Step()
+    {
+        Frame++;
+        Time.Advance();
+        Guard(FrameBegan);
+        while (posted.TryDequeue(out var action)) Guard(action);
+        Touches.Dispatch(Root);
+        Keys.Dispatch();
+
+        frame.Clear();
+        Root.Collect(frame);
+        Each(static node => node.Step());
+        Each(static node => node.StepUpdate());
+        for (; FixedSteps < Frame * FixedPerSecond / FramesPerSecond; FixedSteps++) Each(static node => node.StepFixed());
+        LoopFrames.Run(Frame);
+        Time.FireTimers();
+        Routines.Step();
+        Tweens.Step(FrameSeconds);
+        Each(static node => node.StepAnimation(FrameSeconds));
+        Each(static node => node.StepLate());
+    }
+
+    /// <summary>Draws the frame and then lets go of what was destroyed in it.</summary>
+    public void Draw(Painter painter)
+    {
+        Root.Render(painter, Matrix3x2.Identity, 1);
+        Routines.EndFrame();
+        Sweep();
+    }
+
+    /// <summary>Ends the frame without a picture.</summary>
+    public void SkipDraw()
+    {
+        Routines.EndFrame();
+        Sweep();
+    }
+
+    private void Sweep()
+    {
+        for (var i = 0; i < doomed.Count; i++)
+        {
+            try { doomed[i].DestroyNow(); }
+            catch (Exception error) { Report(error); }
+        }
+        doomed.Clear();
+        Paintings.Sweep(Frame);
+    }
+
+    private void Each(Action<Node> step)
+    {
+        for (var i = 0; i < frame.Count; i++)
+        {
+            try { step(frame[i]); }
+            catch (Exception error) { Report(error); }
+        }
+    }
+
+    internal void Guard(Action? action)
+    {
+        try { action?.Invoke(); }
+        catch (Exception error) { Report(error); }
+    }
+
+    public void Report(Exception error)
+    {
+        if (Failed == null) throw new InvalidOperationException("Unhandled error in the frame.", error);
+        Failed(error);
+    }
+
+    internal bool IsRoot(Node node) => node == Root;
+    internal void DestroyLater(Node node) => doomed.Add(node);
+
+    /// <summary>From any thread: runs the action at the start of the next frame.</summary>
+    public void Post(Action action) => posted.Enqueue(action);
+
+    /// <summary>Loads or decodes on a worker; awaited on the stage's thread it goes on there.</summary>
+    public async Task<T> InBackground<T>(Func<T> work)
+    {
+        using (Busy()) return await Task.Run(work);
+    }
+
+    /// <summary>Tells the offscreen run to let the outer world catch up until the result is disposed of.</summary>
+    public IDisposable Busy()
+    {
+        Interlocked.Increment(ref busy);
+        return new Release(this);
+    }
+
+    public void SetPaused(bool paused) => Paused?.Invoke(paused);
+    public void GoBack() => Guard(BackPressed);
+
+    public void Dispose()
+    {
+        Root.DestroyNow();
+        Paintings.Dispose();
+        LoopFrames.Uninstall(this);
+        SynchronizationContext.SetSynchronizationContext(formerContext);
+        if (current == this) current = null;
+    }
+
+    private sealed class Release(Stage stage) : IDisposable
+    {
+        private int done;
+
+        public void Dispose()
+        {
+            if (Interlocked.Exchange(ref done, 1) == 0) Interlocked.Decrement(ref stage.busy);
+        }
+    }
+
+    /// <summary>Lets an awaited result go on in a frame.</summary>
+    private sealed class LoopContext(Stage stage) : SynchronizationContext
+    {
+        public override void Post(SendOrPostCallback callback, object? state) => stage.Post(() => callback(state));
+        public override SynchronizationContext CreateCopy() => this;
+    }
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+using Larn.Platform.Drawing;
+using SkiaSharp;
+
+namespace Larn.Platform.Views;
+
+/// <summary>
+/// A text in its rectangle, centred upright. Without a width it runs on from the pivot; with one it shrinks to fit, or
+/// breaks into lines when it wraps. Marks in the text count only when <see cref="IsMarked"/> says so.
+/// </summary>
+public sealed class Label : Node
+{
+    private readonly List<(SKTextBlob Blob, float X, float Y, SKColor? Color)> drawn = [];
+    private string text = "";
+    private TextStyle style = new(22, SKColors.Black);
+    private SKPaint? fill, outline;
+    private Vector2 laidOutIn;
+    private bool isStale = true;
+    private int visible = int.MaxValue;
+    private Vector2 extent;
+
+    public Label()
+    {
+        Touchable = false;
+    }
+
+    public Label(string text, TextStyle style) : this()
+    {
+        (this.text, this.style) = (text, style);
+    }
+
+    public string Text
+    {
+        get => text;
+        set => Change(ref text, value ?? "");
+    }
+
+    public TextStyle Style
+    {
+        get => style;
+        set => Change(ref style, value);
+    }
+
+    public TextAlign Align { get; init; } = TextAlign.Left;
+
+    /// <summary>Set the lines from the top instead of centring them.</summary>
+    public bool FromTop { get; init; }
+    public bool Wraps { get; init; }
+    public bool IsMarked { get; init; }
+
+    /// <summary>Distance of the lines, in sizes of the letters.</summary>
+    public float Pitch { get; init; } = 1.5f;
+
+    /// <summary>Shows the text's first UTF-16 units only; half a pair is never drawn.</summary>
+    public int VisibleCharacters
+    {
+        get => visible;
+        set => Change(ref visible, value);
+    }
+
+    /// <summary>Room that the text takes, shrunk and broken as it is.</summary>
+    public Vector2 TextSize
+    {
+        get
+        {
+            LayOut();
+            return extent;
+        }
+    }
+
+    /// <summary>How many characters fit the label's rectangle.</summary>
+    public int Fitting(string value) => TextLayout.Fitting(value, style, Size, Pitch, Stage.Fonts);
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        isStale = true;
+    }
+
+    private void LayOut()
+    {
+        var box = Size;
+        if (!isStale && box == laidOutIn) return;
+        Forget();
+        (isStale, laidOutIn) = (false, box);
+        var markup = IsMarked ? Markup.Parse(text) : Markup.Plain(text);
+        var lines = TextLayout.Lines(markup, style, Wraps ? box.X : 0, Stage.Fonts);
+        var width = lines.Max(static line => line.Width);
+        var shrink = !Wraps && box.X > 0 && width > box.X ? box.X / width : 1;
+        var pitch = style.Size * Pitch * shrink;
+        extent = new(width * shrink, lines.Count * pitch);
+        var middle = FromTop ? pitch / 2 : box.Y / 2 - (lines.Count - 1) * pitch / 2;
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var left = Align switch { TextAlign.Left => 0, TextAlign.Centre => (box.X - lines[i].Width * shrink) / 2, _ => box.X - lines[i].Width * shrink };
+            foreach (var run in lines[i].Runs) Add(markup.Text, run, left, middle + i * pitch, shrink);
+        }
+    }
+
+    private void Add(string plain, TextRun run, float left, float middle, float shrink)
+    {
+        var length = Math.Min(run.Length, visible - run.Start);
+        if (length > 0 && char.IsHighSurrogate(plain[run.Start + length - 1])) length--;
+        if (length <= 0) return;
+        using var font = Stage.Fonts.Make(run.Size * shrink, run.Bold);
+        if (SKTextBlob.Create(plain.AsSpan(run.Start, length), font) is { } blob)
+            drawn.Add((blob, left + run.X * shrink, middle + run.Size * shrink * 0.365f, run.Color));
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        LayOut();
+        if (drawn.Count == 0) return;
+        var canvas = painter.Canvas;
+        if (style.Shadow.Alpha > 0)
+            foreach (var (blob, x, y, _) in drawn) canvas.DrawText(blob, x, y + style.ShadowDrop, painter.Tinted(style.Shadow));
+        if (style.OutlineWidth > 0)
+        {
+            outline ??= new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = style.OutlineWidth * 2, StrokeJoin = SKStrokeJoin.Round };
+            outline.Color = style.Outline.WithAlpha((byte)(style.Outline.Alpha * painter.Alpha));
+            foreach (var (blob, x, y, _) in drawn) canvas.DrawText(blob, x, y, outline);
+        }
+        foreach (var (blob, x, y, color) in drawn) canvas.DrawText(blob, x, y, style.Foot is { } foot ? Graded(foot, y, painter.Alpha) : painter.Tinted(color ?? style.Color));
+    }
+
+    private SKPaint Graded(SKColor foot, float baseline, float alpha)
+    {
+        fill ??= new SKPaint
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(new(0, baseline - style.Size * 0.8f), new(0, baseline), [style.Color, foot], SKShaderTileMode.Clamp),
+        };
+        fill.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
+        return fill;
+    }
+
+    private void Forget()
+    {
+        foreach (var line in drawn) line.Blob.Dispose();
+        drawn.Clear();
+        fill?.Dispose();
+        outline?.Dispose();
+        fill = outline = null;
+    }
+
+    protected override void OnDestroyed() => Forget();
+}

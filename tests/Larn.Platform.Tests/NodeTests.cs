@@ -1,0 +1,164 @@
+using System.Numerics;
+using Larn.Platform.Animation;
+using Larn.Platform.Input;
+using Larn.Platform.Routines;
+using Larn.Platform.Streams;
+using R3;
+
+namespace Larn.Platform.Tests;
+
+public sealed class NodeTests : IDisposable
+{
+    private readonly TestStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void SizesAndPlacesFollowTheParentInTheSameFrame()
+    {
+        var panel = stage.Add(new Node { Size = new(400, 200), Position = new(100, 50) });
+        var filled = panel.Add(new Node { Pivot = Anchors.BottomLeft }.Fill(10, 20, 30, 40));
+        var corner = panel.Add(new Node { Size = new(20, 20), Anchor = Anchors.TopRight, Pivot = Anchors.TopRight, Position = new(-5, -5) });
+        Assert.Equal(new Vector2(360, 140), filled.Size);
+        Assert.Equal(new Vector2(-90, -10), filled.WorldPosition);
+        panel.Size = new(200, 100);
+        Assert.Equal(new Vector2(160, 40), filled.Size);
+        Assert.Equal(new Vector2(195, 95), corner.WorldPosition);
+        panel.Rotation = 90;
+        Assert.True(Vector2.Distance(new(100 - 45, 50 + 95), corner.WorldPosition) < 0.001f);
+    }
+
+    [Fact]
+    public void ReparentingKeepsTheLocalOrTheWorldPlace()
+    {
+        var from = stage.Add(new Node { Position = new(100, 0), Scale = new(2) });
+        var to = stage.Add(new Node { Position = new(-50, 30), Rotation = 30 });
+        var child = from.Add(new Node { Position = new(10, 10) });
+        var place = child.WorldPosition;
+        to.Add(child, keepWorldPlace: true);
+        Assert.True(Vector2.Distance(place, child.WorldPosition) < 0.001f);
+        from.Add(child);
+        Assert.NotEqual(place, child.WorldPosition);
+    }
+
+    [Fact]
+    public void DestroyedNodesLiveToTheEndOfTheFrameAndTakeTheirsWithThem()
+    {
+        var node = stage.Add(new Node());
+        var log = new List<string>();
+        node.Own(Disposable.Create(() => log.Add("owned")));
+        node.Run(Steps());
+        Assert.Equal(["first"], log);
+        node.Destroy();
+        Assert.False(node.IsDestroyed);
+        stage.Frames(1);
+        Assert.True(node.IsDestroyed);
+        Assert.Equal(["first", "second", "ended", "owned"], log);
+        stage.Frames(3);
+        Assert.Equal(4, log.Count);
+
+        IEnumerable<Wait?> Steps()
+        {
+            try
+            {
+                log.Add("first");
+                yield return Wait.Frame;
+                log.Add("second");
+                yield return Wait.Frame;
+                log.Add("never");
+            }
+            finally { log.Add("ended"); }
+        }
+    }
+
+    [Fact]
+    public void StreamsKeepTheTimeOfTheStage()
+    {
+        var log = new List<string>();
+        Observable.Timer(TimeSpan.FromSeconds(2)).Subscribe(_ => log.Add("timer"));
+        Observable.NextFrame().Subscribe(_ => log.Add("frame"));
+        Observable.Never<int>().EndWithin(TimeSpan.FromSeconds(60)).Subscribe(_ => { }, result => log.Add(result.Exception!.GetType().Name));
+        stage.Frames(2);
+        Assert.Equal(["frame"], log);
+        stage.Seconds(2);
+        Assert.Equal(["frame", "timer"], log);
+        stage.Seconds(60);
+        Assert.Equal(["frame", "timer", nameof(TimeoutException)], log);
+    }
+
+    [Fact]
+    public void AnimationsAnswerInTheStepAndNothingWaitsForever()
+    {
+        var node = stage.Add(new Node());
+        node.Animator.State("Wait").State("Show", 0.5f, t => node.Alpha = t).State("Hide", 0.5f, t => node.Alpha = 1 - t, next: "Wait").On("show", "Show");
+        stage.Frames(1);
+        node.Animator.Trigger("show");
+        Assert.Equal("Wait", node.Animator.Current());
+        stage.Frames(1);
+        Assert.Equal(("Show", 0f), (node.Animator.Current(), node.Alpha));
+        stage.Seconds(1);
+        Assert.True(node.Animator.Progress() >= 1);
+        Assert.Equal(1, node.Alpha);
+        node.Animator.Play("Hide");
+        stage.Seconds(0.6);
+        Assert.Equal("Wait", node.Animator.Current());
+        node.Animator.Play("Missing");
+        stage.Frames(1);
+        Assert.Equal(("Missing", 1f), (node.Animator.Current(), node.Animator.Progress()));
+        node.Active = false;
+        node.Active = true;
+        Assert.Equal("Wait", node.Animator.Current());
+    }
+
+    [Fact]
+    public void TouchesGoToThePressedNodeInTheirOrder()
+    {
+        var log = new List<string>();
+        var list = Listening("list", new Node { Size = new(400, 400) }, TouchKind.DragBegin, TouchKind.Drag, TouchKind.DragEnd);
+        var row = list.Add(Listening("row", new Node { Size = new(100, 100) }, TouchKind.Press, TouchKind.Release, TouchKind.Click));
+        stage.Add(list);
+        stage.Tap(row);
+        Assert.Equal(["row Press", "row Release", "row Click"], log);
+
+        log.Clear();
+        stage.Press(Vector2.Zero);
+        stage.Frames(1);
+        for (var x = 1; x <= 20; x++) stage.Move(new(x, 0));
+        stage.Frames(1);
+        stage.Move(new(300, 0));
+        stage.Release(new(30, 0));
+        stage.Frames(1);
+        Assert.Equal(["row Press", "list DragBegin", "list Drag", "list Drag", "row Release", "row Click", "list DragEnd"], log);
+
+        log.Clear();
+        list.Interactive = false;
+        stage.Tap(row);
+        list.Interactive = true;
+        row.Touchable = false;
+        stage.Tap(row);
+        Assert.Empty(log);
+
+        Node Listening(string name, Node node, params TouchKind[] kinds)
+        {
+            foreach (var kind in kinds) node.On(kind, _ => log.Add($"{name} {kind}"));
+            return node;
+        }
+    }
+
+    [Fact]
+    public void KeysActAsFingersOnTheirPads()
+    {
+        var log = new List<string>();
+        stage.Stage.Touches.MultiTouch = true;
+        foreach (var x in new[] { -200, 200 })
+        {
+            var lane = stage.Add(new Node { Position = new(x, 0), Size = new(100, 100) });
+            lane.On(TouchKind.Press, _ => log.Add($"press {x}")).On(TouchKind.Drag, touch => log.Add($"flick {x} {touch.Delta.Y}")).On(TouchKind.Release, _ => log.Add($"release {x}"));
+            stage.Stage.Touches.MapPad(x < 0 ? "S" : "L", () => lane.WorldPosition);
+        }
+        stage.Stage.Touches.MapFlick("Up", new(0, 20));
+        foreach (var (key, down) in new[] { ("S", true), ("L", true), ("Up", true), ("S", false), ("L", false) }) stage.Stage.Keys.Push(key, down, 0);
+        stage.Frames(1);
+        Assert.Equal(["press -200", "press 200", "flick -200 20", "release -200", "flick 200 20", "release 200"], log);
+    }
+}

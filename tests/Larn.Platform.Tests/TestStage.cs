@@ -1,0 +1,56 @@
+using System.Numerics;
+using Larn.Platform.Drawing;
+using Larn.Platform.Hosting;
+
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Larn.Platform.Tests;
+
+/// <summary>A stage whose time the test moves by hand; an error in a frame fails the test.</summary>
+public sealed class TestStage : IDisposable
+{
+    private static readonly Fonts Fonts = Fonts.Load(FindFonts());
+
+    private readonly HandClock clock = new();
+
+    public TestStage() => Stage = new Stage(Fonts, clock);
+
+    public Stage Stage { get; }
+    public Node Root => Stage.Root;
+
+    public T Add<T>(T node) where T : Node => Root.Add(node);
+
+    public void Frames(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            clock.Advance(1.0 / Stage.FramesPerSecond);
+            Stage.Step();
+            Stage.SkipDraw();
+        }
+    }
+
+    public void Seconds(double seconds) => Frames((int)Math.Round(seconds * Stage.FramesPerSecond));
+
+    public void Press(Vector2 place, int finger = 0) => Stage.Touches.Press(finger, place, Stage.Time.Exact);
+    public void Move(Vector2 place, int finger = 0) => Stage.Touches.Move(finger, place, Stage.Time.Exact);
+    public void Release(Vector2 place, int finger = 0) => Stage.Touches.Release(finger, place, Stage.Time.Exact);
+
+    public void Tap(Node node)
+    {
+        var place = node.ToWorld((Anchors.Centre - node.Pivot) * node.Size);
+        Press(place);
+        Frames(1);
+        Release(place);
+        Frames(1);
+    }
+
+    public void Dispose() => Stage.Dispose();
+
+    private static string FindFonts()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (Path.Combine(folder.FullName, "content", "fonts") is var fonts && File.Exists(Path.Combine(fonts, "Mplus1-Bold.otf"))) return fonts;
+        throw new DirectoryNotFoundException("No fonts above the tests.");
+    }
+}
