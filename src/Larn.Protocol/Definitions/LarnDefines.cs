@@ -1,0 +1,74 @@
+using Larn.Protocol.Masters;
+
+namespace Larn.Protocol.Definitions;
+
+/// <summary>The game's vocabulary. The numbers of the enumerations are those of answers, tables and saved files.</summary>
+public static partial class LarnDefines
+{
+    public const string BannerValueGacha = "gacha";
+    public const string BannerValueEvent = "event";
+    public const string BannerValueLive = "live";
+
+    public const int DeckCount = 7;
+    public const int FormationMemberCount = 5;
+    public const int UserIdDigits = 9;
+    public const int ViewMaxLp = 999;
+    public const int ViewEventToken = 9999;
+    public const int ViewEventPoint = 999999999;
+    public const int ViewEventCoin = 99999;
+    public const int TutorialLiveId = 0;
+    public const int NicknameMaxLength = 10;
+    public const int CommentMaxLength = 60;
+    public const string VoteTicketName = "投票";
+
+    public const string WebViewPathNews = "/webview/news/";
+    public const string WebViewPathLegal = "/webview/legal/";
+    public const string WebViewPathTransaction = "/webview/transaction/";
+    public const string WebViewPathSettlement = "/webview/settlement/";
+    public const string WebViewPathHelp = "/webview/help/";
+    public const string WebViewPathFAQ = "/webview/faq/";
+    public const string WebViewPathGacha = "/webview/gacha/?gacha_id=";
+    public const string WebViewPathLicense = "/webview/license/";
+    public const string WebViewEventEntry = "/webview/event/detail.php";
+    public const string WebViewPrivacy = "/webview/privacy/";
+
+    /// <summary>The tuning table in use; the client's game data installs its own.</summary>
+    public static MasterData<DefineMaster> Defines { get; set; } = new();
+
+    public static int MaxGoldNum => Defines.GetValue(EDefine.MaxGold, 9999999);
+    public static int MaxMedalNum => Defines.GetValue(EDefine.MaxMedal, 99999);
+    public static int MaxDiamondNum => Defines.GetValue(EDefine.MaxDiamond, 999999);
+    public static int LpRecoverConsumeDiamondNum => Defines.GetValue(EDefine.DiamondLpRecover);
+    public static int ExpandBoxConsumeDiamondNum => Defines.GetValue(EDefine.DiamondUnit);
+    public static int ContinueDiamondNum => Defines.GetValue(EDefine.DiamondContinue);
+    public static int ExpandBoxMax => Defines.GetValue(EDefine.MaxUnitNum);
+    public static int ExpandBoxExpantionNum => Defines.GetValue(EDefine.AddUnitNum);
+    public static int SupportHpAddRate => Defines.GetValue(EDefine.SupportHpAddRate);
+    public static int SupportGpAddRate => Defines.GetValue(EDefine.SupportGpAddRate);
+    public static bool IsEnableOrvikUi => Defines.GetValue(EDefine.OrvikUiEnable) == 1;
+
+    public static string GetLineageText(ELineage lineage) => lineage switch
+    {
+        ELineage.Rhythm => "リズム",
+        ELineage.Melody => "メロディ",
+        ELineage.Harmony => "ハーモニー",
+        ELineage.Groove => "テンポ",
+        ELineage.Beat => "トーン",
+        _ => "",
+    };
+
+    public static string? GetGroupName(EBelonging group) => Enum.GetName(group);
+
+    public static string GetEntryTypeName(EEventType type) => type == EEventType.Vote ? VoteTicketName : "応募";
+
+    public static string GetEntryTicketSpriteName(EEventEntryTicketType type)
+        => type == EEventEntryTicketType.Certainty ? "other_icon_fixed_entryticket" : "other_icon_entryticket";
+
+    public static string? GetAttributeBGPath(EAttribute attribute) => attribute switch
+    {
+        EAttribute.Sun => "Images/background_type_sun",
+        EAttribute.Star => "Images/background_type_star",
+        EAttribute.Moon => "Images/background_type_moon",
+        _ => null,
+    };
+}

@@ -1,0 +1,16 @@
+using System.Text.Json.Serialization;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Protocol.Masters;
+
+public sealed record EventBannerMaster : IBannerMaster
+{
+    [JsonPropertyName("banner_id")]
+    public int Id { get; init; }
+    public EBannerType BannerType { get; init; }
+    public string BannerValue { get; init; } = "";
+    public int ResourceSubId { get; init; }
+    public int StartDate { get; init; }
+    public int EndDate { get; init; }
+    public int Priority { get; init; }
+}

@@ -1,0 +1,24 @@
+using System.Text.Json.Serialization;
+
+namespace Larn.Protocol.Masters;
+
+public sealed record EventExchangeMaster : IMasterData
+{
+    [JsonPropertyName("event_id")]
+    public int Id { get; init; }
+    public EventDataDetail[] EventData { get; init; } = [];
+
+    public sealed record EventDataDetail
+    {
+        public int EventExchangeId { get; init; }
+        public string ExchangeName { get; init; } = "";
+        public int EventItem1 { get; init; }
+        public int EventItem2 { get; init; }
+        public int EventItem3 { get; init; }
+        public int PossibleTimes { get; init; }
+        public RewardDataDetail[] ProductData { get; init; } = [];
+
+        /// <summary>How many units one request may still take.</summary>
+        public int Remaining(int exchanged) => PossibleTimes == 0 ? 99 : Math.Clamp(PossibleTimes - exchanged, 0, 99);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Text.Json.Serialization;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Protocol.Masters;
+
+public sealed record EventMaster : IMasterData
+{
+    [JsonPropertyName("id")]
+    public int Id { get; init; }
+    public string EventName { get; init; } = "";
+    public EEventType EventType { get; init; }
+    public int StartDate { get; init; }
+    public int EndDate { get; init; }
+    public int DisplayEndDate { get; init; }
+    public string TokenName { get; init; } = "";
+    public int ScenarioId { get; init; }
+    public int SpecialMissionFlag { get; init; }
+    public int PreviewId { get; init; }
+    public int LpSelectDisplay { get; init; }
+    public LiveDataDetail[] LiveData { get; init; } = [];
+    public PointRewardDataDetail[] PointRewardData { get; init; } = [];
+    public RankingRewardDataDetail[] RankingRewardData { get; init; } = [];
+    public SpecialUnitDataDetail[] SpecialUnitData { get; init; } = [];
+
+    public sealed record LiveDataDetail
+    {
+        public int LiveId { get; init; }
+        public StageDataDetail[] StageData { get; init; } = [];
+    }
+
+    public sealed record StageDataDetail
+    {
+        public int StageId { get; init; }
+        public int BasePoint { get; init; }
+        public ScoreRankPointDetail[] ScoreRankPoint { get; init; } = [];
+        public int BaseToken { get; init; }
+        public PlayTokenDataDetail[] PlayTokenData { get; init; } = [];
+
+        /// <summary>What a play at a rate of so many 10,000ths takes.</summary>
+        public int TokensFor(int rate) => BaseToken * rate / 10000;
+    }
+
+    public sealed record ScoreRankPointDetail
+    {
+        public ELiveRank RankId { get; init; }
+        public int Rate { get; init; }
+    }
+
+    public sealed record PlayTokenDataDetail
+    {
+        public int DecToken { get; init; }
+        public int Rate { get; init; }
+    }
+
+    public sealed record PointRewardDataDetail
+    {
+        public int RewardId { get; init; }
+        public string RewardName { get; init; } = "";
+        public int EventPoint { get; init; }
+        public RewardDataDetail[] RewardData { get; init; } = [];
+    }
+
+    public sealed record RankingRewardDataDetail
+    {
+        public int RankFrom { get; init; }
+        public int RankTo { get; init; }
+        public RewardDataDetail[] RewardData { get; init; } = [];
+    }
+
+    public sealed record SpecialUnitDataDetail
+    {
+        public int UnitId { get; init; }
+        public int BonusPoint { get; init; }
+        public int BonusToken { get; init; }
+    }
+}

@@ -1,0 +1,15 @@
+using System.Text.Json.Serialization;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Protocol.Masters;
+
+public sealed record EvoMaterialMaster : IMasterData
+{
+    [JsonPropertyName("evo_material_id")]
+    public int Id { get; init; }
+    public string EvoMaterialName { get; init; } = "";
+    public EAttribute Attribute { get; init; }
+    public int MaxPossession { get; init; }
+    public int Price { get; init; }
+    public string Description { get; init; } = "";
+}

@@ -1,0 +1,17 @@
+using System.Text.Json.Serialization;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Protocol.Masters;
+
+public sealed record ExchangeMaster : IMasterData
+{
+    [JsonPropertyName("exchange_id")]
+    public int Id { get; init; }
+    public string ExchangeName { get; init; } = "";
+    public int CraftPoint { get; init; }
+    public EExchangePurchaseType ExchangePurchaseType { get; init; }
+    public int PossibleTimes { get; init; }
+    public int StartDate { get; init; }
+    public int EndDate { get; init; }
+    public RewardDataDetail[] ProductData { get; init; } = [];
+}

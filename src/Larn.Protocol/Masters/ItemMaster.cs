@@ -1,0 +1,17 @@
+using System.Text.Json.Serialization;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Protocol.Masters;
+
+public sealed record ItemMaster : IMasterData
+{
+    [JsonPropertyName("item_id")]
+    public int Id { get; init; }
+    public string ItemName { get; init; } = "";
+    public EItemType ItemType { get; init; }
+    public int DispOrder { get; init; }
+    public int MaxPossession { get; init; }
+    public int Price { get; init; }
+    public string Description { get; init; } = "";
+    public ProcDataDetail[] ProcData { get; init; } = [];
+}

@@ -1,0 +1,28 @@
+using System.Text.Json;
+
+namespace Larn.Protocol.Masters;
+
+/// <summary>Where the rows of one master table come from.</summary>
+public abstract class MasterTable(EGameDataType type, Type recordType)
+{
+    /// <summary>The properties of the records are the keys of the files, written in snake case.</summary>
+    public static readonly JsonSerializerOptions Json = new() { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower };
+
+    public EGameDataType Type => type;
+    public Type RecordType => recordType;
+
+    /// <summary>The table's file on the resource server.</summary>
+    public string FileName { get; } = type.ToString().ToLowerInvariant();
+
+    /// <summary>Names the table's cipher key, and its file on the player's machine.</summary>
+    public string KeyName => recordType.Name;
+
+    public abstract IMasterData[] Read(ReadOnlySpan<byte> json);
+    public abstract byte[] Write(IMasterData[] rows);
+}
+
+public sealed class MasterTable<TMaster>(EGameDataType type) : MasterTable(type, typeof(TMaster)) where TMaster : class, IMasterData
+{
+    public override TMaster[] Read(ReadOnlySpan<byte> json) => JsonSerializer.Deserialize<TMaster[]>(json, Json) ?? [];
+    public override byte[] Write(IMasterData[] rows) => JsonSerializer.SerializeToUtf8Bytes((TMaster[])rows, Json);
+}

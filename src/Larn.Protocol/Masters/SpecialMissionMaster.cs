@@ -1,0 +1,16 @@
+using System.Text.Json.Serialization;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Protocol.Masters;
+
+public sealed record SpecialMissionMaster : IMissionMaster
+{
+    [JsonPropertyName("special_mission_id")]
+    public int Id { get; init; }
+    public string SpecialMissionName { get; init; } = "";
+    public int StartDate { get; init; }
+    public int EndDate { get; init; }
+    public EMissionType MissionType { get; init; }
+    public string MissionParam { get; init; } = "";
+    public RewardDataDetail[] RewardData { get; init; } = [];
+}

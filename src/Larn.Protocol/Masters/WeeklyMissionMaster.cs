@@ -1,0 +1,14 @@
+using System.Text.Json.Serialization;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Protocol.Masters;
+
+public sealed record WeeklyMissionMaster : IMissionMaster
+{
+    [JsonPropertyName("weekly_mission_id")]
+    public int Id { get; init; }
+    public string WeeklyMissionName { get; init; } = "";
+    public EMissionType MissionType { get; init; }
+    public string MissionParam { get; init; } = "";
+    public RewardDataDetail[] RewardData { get; init; } = [];
+}
