@@ -19,7 +19,7 @@ public sealed class Offscreen(HandClock clock)
         var shots = Shots.OrderBy(static shot => shot.Second).ToList();
         var end = Math.Max(seconds, shots.Count > 0 ? shots[^1].Second : 0);
         var frames = (int)Math.Ceiling(end * Stage.FramesPerSecond) + 1;
-        var stats = new RunStats(frames);
+        var stats = new RunStats();
         var taken = 0;
         for (var frame = 0; frame < frames; frame++)
         {

@@ -3,15 +3,19 @@ using System.Diagnostics;
 namespace Larn.Platform.Hosting;
 
 /// <summary>What the frames of a run cost.</summary>
-public sealed class RunStats(int frames)
+public sealed class RunStats
 {
-    private readonly double[] update = new double[frames];
-    private readonly double[] draw = new double[frames];
-    private readonly long[] allocated = new long[frames];
+    // Half an hour; what comes later goes unmeasured, so that measuring never allocates.
+    private const int MostFrames = 30 * 60 * Stage.FramesPerSecond;
+
+    private readonly double[] update = new double[MostFrames];
+    private readonly double[] draw = new double[MostFrames];
+    private readonly double[] allocated = new double[MostFrames];
     private int count;
 
     internal void Add(long begun, long updated, long drawn, long bytes)
     {
+        if (count == MostFrames) return;
         update[count] = Stopwatch.GetElapsedTime(begun, updated).TotalMilliseconds;
         draw[count] = Stopwatch.GetElapsedTime(updated, drawn).TotalMilliseconds;
         allocated[count++] = bytes;
@@ -25,7 +29,7 @@ public sealed class RunStats(int frames)
         yield return $"update_ms_p99 {Rank(update, 0.99):0.000}";
         yield return $"draw_ms_median {Rank(draw, 0.5):0.000}";
         yield return $"draw_ms_p99 {Rank(draw, 0.99):0.000}";
-        yield return $"alloc_bytes_per_frame {Rank([.. allocated.Select(static bytes => (double)bytes)], 0.5):0}";
+        yield return $"alloc_bytes_per_frame {Rank(allocated, 0.5):0}";
     }
 
     private double Rank(double[] values, double part) => values.Take(count).Order().ElementAt((int)((count - 1) * part));

@@ -38,13 +38,14 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>Until the player closes the window, or the time is up.</summary>
-    public void Run(Stage stage, double seconds = double.PositiveInfinity)
+    public RunStats Run(Stage stage, double seconds = double.PositiveInfinity)
     {
         stage.Browser.Opener = static address => SDL_OpenURL(address);
         stage.TextInput.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         stage.TextInput.WriteClipboard = static text => SDL_SetClipboardText(text);
         var watch = Stopwatch.StartNew();
         var next = 0.0;
+        var stats = new RunStats();
         while (isOpen && watch.Elapsed.TotalSeconds < seconds)
         {
             Pump(stage);
@@ -54,6 +55,7 @@ public sealed unsafe class Window : IDisposable
                 Thread.Sleep(1);
                 continue;
             }
+            var (begun, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             if (now - next > MostStepsAtOnce * Stage.FrameSeconds) next = now;
             while (next <= now + 0.002)
             {
@@ -61,8 +63,11 @@ public sealed unsafe class Window : IDisposable
                 stage.Step();
                 if (next <= now + 0.002) stage.SkipDraw();
             }
+            var updated = Stopwatch.GetTimestamp();
             Draw(stage);
+            stats.Add(begun, updated, Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread() - allocated);
         }
+        return stats;
     }
 
     private void Draw(Stage stage)

@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace Larn.App;
+
+/// <summary>The program's options; <see cref="Help"/> names them.</summary>
+internal sealed record CommandLine
+{
+    public const string Help = """
+        Larn, a rhythm game. Without options it opens its window and plays.
+
+          --data FOLDER          keep the player's data and the local server's here
+          --host ADDRESS         play on this server instead of the local one
+          --scene NAME           open this scene first
+          --live ID:DIFFICULTY   play this live at once; with --auto it plays itself
+
+        For developers:
+          --until SECONDS        end by itself
+          --offscreen            no window: run as fast as the machine can
+          --input FILE           events, one a line: SECONDS tap X Y, press, move, release, wheel, key NAME, text …
+          --shot SECONDS=FILE    save a picture (offscreen; may be repeated)
+          --stats                print what the frames cost
+        """;
+
+    public string DataFolder { get; private set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Larn");
+
+    public Uri? Host { get; private set; }
+    public string? Scene { get; private set; }
+    public string? Live { get; private set; }
+    public bool Auto { get; private set; }
+    public double? Until { get; private set; }
+    public bool Offscreen { get; private set; }
+    public string? Input { get; private set; }
+    public List<(double Second, string File)> Shots { get; } = [];
+    public bool Stats { get; private set; }
+    public bool WantsHelp { get; private set; }
+
+    public static CommandLine Parse(IReadOnlyList<string> words)
+    {
+        var line = new CommandLine();
+        for (var i = 0; i < words.Count; i++)
+        {
+            var option = words[i];
+            switch (option)
+            {
+                case "--data": line.DataFolder = Path.GetFullPath(Value()); break;
+                case "--host": line.Host = Uri.TryCreate(Value(), UriKind.Absolute, out var host) ? host : throw new FormatException("--host takes an address such as http://127.0.0.1:5080"); break;
+                case "--scene": line.Scene = Value(); break;
+                case "--live": line.Live = Value(); break;
+                case "--auto": line.Auto = true; break;
+                case "--until": line.Until = Seconds(Value()); break;
+                case "--offscreen": line.Offscreen = true; break;
+                case "--input": line.Input = Value(); break;
+                case "--shot": line.Shots.Add(Shot(Value())); break;
+                case "--stats": line.Stats = true; break;
+                case "--help" or "-h": line.WantsHelp = true; break;
+                default: throw new FormatException($"There is no option {option}; --help names them.");
+            }
+
+            string Value() => ++i < words.Count ? words[i] : throw new FormatException($"{option} needs a value.");
+        }
+        return line;
+    }
+
+    private static (double, string) Shot(string value) =>
+        value.Split('=', 2) is [var second, { Length: > 0 } file] ? (Seconds(second), file) : throw new FormatException("--shot takes SECONDS=FILE");
+
+    private static double Seconds(string value) =>
+        double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 ? seconds : throw new FormatException($"“{value}” is no number of seconds.");
+}

@@ -1,0 +1,12 @@
+using Larn.Game.Core;
+using Larn.Platform;
+
+namespace Larn.Game;
+
+/// <summary>The whole game, put on a stage.</summary>
+public static class LarnGame
+{
+    public static void Start(Stage stage, GameOptions options)
+    {
+    }
+}
