@@ -150,6 +150,12 @@ public sealed class Stage : IDisposable
         using (Busy()) return await Task.Run(work);
     }
 
+    /// <summary>The same for work that waits itself, such as a download.</summary>
+    public async Task<T> InBackground<T>(Func<Task<T>> work)
+    {
+        using (Busy()) return await Task.Run(work);
+    }
+
     /// <summary>Tells the offscreen run to let the outer world catch up until the result is disposed of.</summary>
     public IDisposable Busy()
     {

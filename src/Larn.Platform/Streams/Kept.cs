@@ -35,5 +35,7 @@ public sealed class Kept<T> : Observable<T>, IDisposable
     /// <summary>Drops the subscribers without telling them of an end.</summary>
     public void Dispose() => subject.Dispose(false);
 
-    protected override IDisposable SubscribeCore(Observer<T> observer) => subject.Subscribe(observer);
+    // Not the observer itself: it takes one subscription, and that is the one to this stream.
+    protected override IDisposable SubscribeCore(Observer<T> observer) =>
+        subject.Subscribe(observer.OnNext, observer.OnErrorResume, observer.OnCompleted);
 }

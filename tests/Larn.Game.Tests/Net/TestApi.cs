@@ -1,0 +1,66 @@
+using System.Collections.Concurrent;
+using System.Text;
+using System.Text.Json.Nodes;
+using Larn.Game.Net;
+using Larn.Protocol.Ciphers;
+using Larn.Protocol.Json;
+using Larn.Protocol.Requests;
+using R3;
+
+namespace Larn.Game.Tests.Net;
+
+/// <summary>A client and the game server that it talks to. The server answers with plain successes unless told otherwise.</summary>
+public sealed class TestApi : IDisposable
+{
+    private readonly TestServer server;
+    private readonly Dictionary<string, string> keyNames = EndpointAttribute.All.ToDictionary(static one => one.Endpoint.Name, static one => one.Request.Name);
+
+    public TestApi()
+    {
+        server = new() { Answer = Answer };
+        NetworkConfiguration.DomainServerHost = server.Address;
+        Client = new(KeyOf, static () => new("token", "", "", "", "", "", "", null));
+    }
+
+    public GameLoop Loop { get; } = new();
+    public LarnNetworkManager Client { get; }
+
+    /// <summary>What arrived: "get_live", "initialize" ...</summary>
+    public ConcurrentQueue<string> Calls { get; } = new();
+    public JsonNode LastBody { get; private set; } = "";
+    public DateTimeOffset Now { get; set; } = new(2019, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    /// <summary>Null hangs up.</summary>
+    public Func<string, Task<ResponseBase?>> Reply { get; set; } = static _ => Task.FromResult<ResponseBase?>(new Success());
+
+    /// <summary>Text in front of every answer.</summary>
+    public string Warnings { get; set; } = "";
+
+    public T Run<T>(Observable<T> answer) => Loop.Run(answer.FirstAsync());
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Loop.Dispose();
+    }
+
+    private static string KeyOf(string name) => name.PadRight(32, '.')[..32];
+
+    private async Task<byte[]?> Answer(string path, Dictionary<string, string> headers, string body)
+    {
+        var file = path[(path.LastIndexOf('/') + 1)..];
+        var name = Path.GetFileNameWithoutExtension(file);
+        var key = KeyOf(keyNames[file]);
+        LastBody = JsonNode.Parse(TextCipher.Decrypt(body, key, headers["larn_iv"]))!;
+        Calls.Enqueue(name);
+        if (await Reply(name) is not { } response) return null;
+        var iv = TextCipher.NewIv();
+        var text = Warnings + TextCipher.Encrypt(ProtocolJson.Write(response), key, iv);
+        return TestServer.Reply(Encoding.UTF8.GetBytes(text), $"larn_IV: {iv}\r\nDate: {Now:R}\r\n");
+    }
+
+    public sealed record Success : ResponseBase
+    {
+        public Success() => (success, connect_key) = (true, "key");
+    }
+}
