@@ -1,0 +1,3 @@
+namespace Larn.Platform.Sound;
+
+public enum SoundStatus { Stop, Preparing, Playing, PlayEnd, Error }
