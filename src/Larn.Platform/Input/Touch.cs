@@ -19,7 +19,20 @@ public sealed class Touch
     public Node? Pressed { get; internal set; }
     public Node? Under { get; internal set; }
     public bool IsDragging { get; internal set; }
+    public bool IsDown { get; internal set; }
+
+    /// <summary>Something scrolls with this finger; no click will come of it.</summary>
+    public bool IsTaken { get; private set; }
+
+    public void Take() => IsTaken = true;
 
     internal Vector2 Latest;
-    internal bool IsDown;
+
+    internal void Begin(Vector2 place, double time)
+    {
+        (IsDown, IsDragging, IsTaken) = (true, false, false);
+        Start = Position = Latest = place;
+        Delta = Vector2.Zero;
+        Time = time;
+    }
 }

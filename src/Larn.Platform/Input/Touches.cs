@@ -107,11 +107,7 @@ public sealed class Touches
     {
         if (touch.IsDown) End(root, touch);
         if (!MultiTouch && fingers.Exists(static other => other.IsDown)) return;
-        touch.IsDown = true;
-        touch.IsDragging = false;
-        touch.Start = touch.Position = touch.Latest = place;
-        touch.Delta = Vector2.Zero;
-        touch.Time = time;
+        touch.Begin(place, time);
         touch.Pressed = touch.Under = root.Hit(place);
         AnyPress?.Invoke(touch);
         touch.Pressed?.Deliver(TouchKind.Press, touch);
@@ -138,7 +134,7 @@ public sealed class Touches
         touch.Position = touch.Latest;
         touch.Under = root.Hit(touch.Position);
         touch.Pressed?.Deliver(TouchKind.Release, touch);
-        if (touch.Under != null && touch.Under == touch.Pressed) touch.Pressed.Deliver(TouchKind.Click, touch);
+        if (touch.Under != null && touch.Under == touch.Pressed && !touch.IsTaken) touch.Pressed.Deliver(TouchKind.Click, touch);
         if (!touch.IsDragging) return;
         touch.Under?.Deliver(TouchKind.Drop, touch);
         touch.Pressed?.Deliver(TouchKind.DragEnd, touch);

@@ -1,0 +1,43 @@
+using Larn.Platform;
+using Larn.Platform.Input;
+using SkiaSharp;
+
+namespace Larn.Game.Ui.Kit;
+
+/// <summary>Gives way under the finger: a little smaller and darker, until the finger lifts or begins to scroll what lies around.</summary>
+public abstract class Pressable : Node
+{
+    private Touch? finger;
+    private Node? pressed;
+    private float depth;
+
+    protected Pressable()
+    {
+        On(TouchKind.Press, touch => (finger, pressed) = (touch, touch.Pressed));
+    }
+
+    /// <summary>What a tap does.</summary>
+    public Action Clicked
+    {
+        init => On(TouchKind.Click, _ => value());
+    }
+
+    /// <summary>From 0 to 1; the colour darkens pictures when it tints them.</summary>
+    protected virtual void ShowPress(float depth, SKColor shade) => Scale = new(1 - (1 - Skin.PressedScale) * depth);
+
+    protected override void Update()
+    {
+        if (finger != null && !(finger.IsDown && finger.Pressed == pressed && !finger.IsTaken)) finger = null;
+        var wanted = finger == null ? 0 : 1;
+        if (depth == wanted) return;
+        var step = Stage.FrameSeconds / Skin.PressSeconds;
+        depth = wanted > depth ? Math.Min(1, depth + step) : Math.Max(0, depth - step);
+        ShowPress(depth, Skin.White.Mix(Skin.Ink, 0.12f * depth));
+    }
+
+    protected override void OnDisabled()
+    {
+        (finger, depth) = (null, 0);
+        ShowPress(0, Skin.White);
+    }
+}
