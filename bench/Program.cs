@@ -1,1 +1,15 @@
-Console.WriteLine("Larn");
+using Larn.Bench;
+
+// Each measures one thing and prints figures, one a line: name value.
+var benchmarks = new Dictionary<string, Action<string[]>>
+{
+    ["tables"] = Tables.Run,
+};
+
+if (args is [var name, .. var rest] && benchmarks.TryGetValue(name, out var run))
+{
+    run(rest);
+    return 0;
+}
+Console.Error.WriteLine($"Name a benchmark: {string.Join(", ", benchmarks.Keys)}");
+return 1;

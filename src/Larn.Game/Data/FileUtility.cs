@@ -11,7 +11,7 @@ public static class FileUtility
     /// <summary>Set by the program before anything is read.</summary>
     public static DataFolder Data { get; set; } = new(DataFolder.Default);
 
-    public static AssetFolder Assets => assets ??= new AssetFolder(ContentFolder.App);
+    public static AssetFolder Assets { get => assets ??= new AssetFolder(ContentFolder.App); set => assets = value; }
 
     /// <summary>The player's save files.</summary>
     public static string DocumentFolder => Data.Folder("files");

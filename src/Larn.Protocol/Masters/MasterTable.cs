@@ -17,12 +17,14 @@ public abstract class MasterTable(EGameDataType type, Type recordType)
     /// <summary>Names the table's cipher key, and its file on the player's machine.</summary>
     public string KeyName => recordType.Name;
 
+    public abstract MasterData CreateData();
     public abstract IMasterData[] Read(ReadOnlySpan<byte> json);
     public abstract byte[] Write(IMasterData[] rows);
 }
 
 public sealed class MasterTable<TMaster>(EGameDataType type) : MasterTable(type, typeof(TMaster)) where TMaster : class, IMasterData
 {
+    public override MasterData<TMaster> CreateData() => new();
     public override TMaster[] Read(ReadOnlySpan<byte> json) => JsonSerializer.Deserialize<TMaster[]>(json, Json) ?? [];
-    public override byte[] Write(IMasterData[] rows) => JsonSerializer.SerializeToUtf8Bytes((TMaster[])rows, Json);
+    public override byte[] Write(IMasterData[] rows) => JsonSerializer.SerializeToUtf8Bytes(Array.ConvertAll(rows, row => (TMaster)row), Json);
 }

@@ -1,0 +1,62 @@
+using Larn.Protocol.Masters;
+
+namespace Larn.Game.Data;
+
+public sealed partial class LarnGameDataManager
+{
+    public MasterData<UnitMaster> UnitMaster => masters.Get<UnitMaster>();
+    public MasterData<GirlMaster> GirlMaster => masters.Get<GirlMaster>();
+    public MasterData<CenterEffectMaster> CenterEffectMaster => masters.Get<CenterEffectMaster>();
+    public MasterData<ActiveSkillMaster> ActiveSkillMaster => masters.Get<ActiveSkillMaster>();
+    public MasterData<SynergyMaster> SynergyMaster => masters.Get<SynergyMaster>();
+    public MasterData<MixMaterialMaster> MixMaterialMaster => masters.Get<MixMaterialMaster>();
+    public MasterData<EvoMaterialMaster> EvoMaterialMaster => masters.Get<EvoMaterialMaster>();
+    public MasterData<UnitEvoMaster> UnitEvolutionMaster => masters.Get<UnitEvoMaster>();
+    public MasterData<PlayerLevelMaster> PlayerLevelMaster => masters.Get<PlayerLevelMaster>();
+    public MasterData<UnitLevelMaster> UnitLevelMaster => masters.Get<UnitLevelMaster>();
+    public MasterData<ItemMaster> ItemMaster => masters.Get<ItemMaster>();
+    public MasterData<SerifMaster> SerifMaster => masters.Get<SerifMaster>();
+    public MasterData<LiveMaster> LiveMaster => masters.Get<LiveMaster>();
+    public MasterData<MusicMaster> MusicMaster => masters.Get<MusicMaster>();
+    public MasterData<AlbumMaster> AlbumMaster => masters.Get<AlbumMaster>();
+    public MasterData<JacketMaster> JacketMaster => masters.Get<JacketMaster>();
+    public MasterData<FocusMovieMaster> FocusMovieMaster => masters.Get<FocusMovieMaster>();
+    public MasterData<RewardMovieMaster> RewardMovieMaster => masters.Get<RewardMovieMaster>();
+    public MasterData<LiveBgMaster> LiveBgMaster => masters.Get<LiveBgMaster>();
+    public MasterData<ScheduleMaster> ScheduleMaster => masters.Get<ScheduleMaster>();
+    public MasterData<GachaMaster> GachaMaster => masters.Get<GachaMaster>();
+    public MasterData<GachaNewMaster> GachaNewMaster => masters.Get<GachaNewMaster>();
+    public MasterData<TitleMaster> TitleMaster => masters.Get<TitleMaster>();
+    public MasterData<CampaignMaster> CampaignMaster => masters.Get<CampaignMaster>();
+    public MasterData<MainMissionMaster> MainMissionMaster => masters.Get<MainMissionMaster>();
+    public MasterData<GeneralMissionMaster> GeneralMissionMaster => masters.Get<GeneralMissionMaster>();
+    public MasterData<DailyMissionMaster> DailyMissionMaster => masters.Get<DailyMissionMaster>();
+    public MasterData<EventBannerMaster> EventBannerMaster => masters.Get<EventBannerMaster>();
+    public MasterData<HomeBannerMaster> HomeBannerMaster => masters.Get<HomeBannerMaster>();
+    public MasterData<ShopBannerMaster> ShopBannerMaster => masters.Get<ShopBannerMaster>();
+    public MasterData<GachaTopBannerMaster> GachaTopBannerMaster => masters.Get<GachaTopBannerMaster>();
+    public MasterData<DefineMaster> DefineMaster => masters.Get<DefineMaster>();
+    public MasterData<PathMaster> PathMaster => masters.Get<PathMaster>();
+    public MasterData<ResourceMaster> ResourceMaster => masters.Get<ResourceMaster>();
+    public MasterData<CostumeMaster> CostumeMaster => masters.Get<CostumeMaster>();
+    public MasterData<ExchangeMaster> ExchangeMaster => masters.Get<ExchangeMaster>();
+    public MasterData<PopupMaster> PopupMaster => masters.Get<PopupMaster>();
+    public MasterData<WeeklyMissionMaster> WeeklyMissionMaster => masters.Get<WeeklyMissionMaster>();
+    public MasterData<RewardImageMaster> RewardImageMaster => masters.Get<RewardImageMaster>();
+    public MasterData<RankRewardMaster> RankRewardMaster => masters.Get<RankRewardMaster>();
+    public MasterData<SpecialMissionMaster> SpecialMissionMaster => masters.Get<SpecialMissionMaster>();
+    public MasterData<HomeBgMaster> HomeBgMaster => masters.Get<HomeBgMaster>();
+    public MasterData<EventMaster> EventMaster => masters.Get<EventMaster>();
+    public MasterData<EventSelectableGirlMaster> EventSelectableGirlMaster => masters.Get<EventSelectableGirlMaster>();
+    public MasterData<EventTopBannerMaster> EventTopBannerMaster => masters.Get<EventTopBannerMaster>();
+    public MasterData<RealGoodsMaster> RealGoodsMaster => masters.Get<RealGoodsMaster>();
+    public MasterData<LiveCampaignMaster> LiveCampaignMaster => masters.Get<LiveCampaignMaster>();
+    public MasterData<OtherMovieMaster> OtherMovieMaster => masters.Get<OtherMovieMaster>();
+    public MasterData<GachaBonusMaster> GachaBonusMaster => masters.Get<GachaBonusMaster>();
+    public MasterData<EventSectionMaster> EventSectionMaster => masters.Get<EventSectionMaster>();
+    public MasterData<EventExchangeMaster> EventExchangeMaster => masters.Get<EventExchangeMaster>();
+    public MasterData<EventEntryMaster> EventEntryMaster => masters.Get<EventEntryMaster>();
+    public MasterData<EventItemMaster> EventItemMaster => masters.Get<EventItemMaster>();
+    public MasterData<EventItemShopMaster> EventItemShopMaster => masters.Get<EventItemShopMaster>();
+    public MasterData<EventVoteMaster> EventVoteMaster => masters.Get<EventVoteMaster>();
+}

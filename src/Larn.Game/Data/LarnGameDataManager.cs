@@ -1,0 +1,83 @@
+using System.Collections.Concurrent;
+using Larn.Game.Core;
+using Larn.Game.Data.Tables;
+using Larn.Protocol.Definitions;
+using Larn.Protocol.Masters;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Data;
+
+/// <summary>Every table of the game. Those built in are there from <see cref="Initialize"/> on, the masters once an update has fetched them.</summary>
+public sealed partial class LarnGameDataManager : GameDataManager<EGameDataType>
+{
+    private readonly MasterSet masters = new();
+
+    public static LarnGameDataManager Instance { get; } = new();
+
+    public TextGameData SystemText { get; } = new();
+    public MenuGameData Menu { get; } = new();
+    public EffectGameData Effect { get; } = new();
+    public CryptKeyGameData CryptKey { get; } = new();
+
+    /// <summary>Resource ids by role and by the id of the thing within it.</summary>
+    public IReadOnlyDictionary<(EResourceType Type, int SubId), int> ResourceMasterKeyDictionary { get; private set; }
+        = new Dictionary<(EResourceType, int), int>();
+
+    public void Initialize()
+    {
+        Clear();
+        Add(EGameDataType.SystemText, new CsvSource(SystemText, "Common/system_text"));
+        Add(EGameDataType.MenuConfig, new CsvSource(Menu, "Common/menu_config"));
+        Add(EGameDataType.EffectConfig, new CsvSource(Effect, "Common/effect_config"));
+        Add(EGameDataType.CryptKey, new CsvSource(CryptKey, "Common/system_data"));
+        foreach (var table in MasterCatalogue.Tables) Add(table.Type, new MasterSource(table, masters[table.RecordType]));
+
+        CoreEnvironment.SearchSystemTextMethod = SystemText.Search;
+        LarnDefines.Defines = DefineMaster;
+        LoadBuiltInData();
+    }
+
+    public void LoadBuiltInData()
+    {
+        for (var type = EGameDataType.SystemText; type <= EGameDataType.CryptKey; type++) Load(type);
+    }
+
+    /// <summary>False when a file is missing or damaged; the tables that could be read are loaded all the same.</summary>
+    public bool LoadMasterData()
+    {
+        var failed = 0;
+        // One table after the other, since some are far larger than others.
+        Parallel.ForEach(Partitioner.Create(MasterCatalogue.Tables, EnumerablePartitionerOptions.NoBuffering), table =>
+        {
+            if (!Load(table.Type)) Interlocked.Increment(ref failed);
+        });
+        return failed == 0;
+    }
+
+    public override bool Load(EGameDataType key)
+    {
+        var loaded = base.Load(key);
+        if (loaded && key == EGameDataType.RESOURCE)
+        {
+            ResourceMasterKeyDictionary = ResourceMaster.Masters
+                .DistinctBy(resource => (resource.ResourceType, resource.SubId))
+                .ToDictionary(resource => (resource.ResourceType, resource.SubId), resource => resource.Id);
+        }
+        return loaded;
+    }
+
+    /// <summary>Keeps the rows that the server has sent; a table in use shows them at once.</summary>
+    public void SaveMaster(EGameDataType key, IMasterData[] rows)
+    {
+        if (Find(key) is not MasterSource source) return;
+        source.Save(rows);
+        if (source.IsLoaded) Load(key);
+    }
+
+    public bool HasMasterFile(EGameDataType key) => Find(key) is MasterSource { HasFile: true };
+
+    public void UnloadAll()
+    {
+        foreach (var type in Enum.GetValues<EGameDataType>()) Unload(type);
+    }
+}

@@ -1,0 +1,2 @@
+// The clock, the player and the tables exist once in a program.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
