@@ -1,1 +1,23 @@
-Console.WriteLine("Larn");
+using System.Globalization;
+using Larn.Server;
+using Larn.Server.Transport;
+
+// Usage: [--data FOLDER] [--address http://127.0.0.1:5080] [--fault KIND] [--fault-endpoint NAME.php] [--fault-times N]
+var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
+var options = new ServerOptions
+{
+    DataFolder = settings["data"] ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Larn", "server"),
+    Address = settings["address"] ?? "http://127.0.0.1:5080",
+};
+await using var server = await GameServer.Start(options);
+if (settings["fault"] is { } fault) server.Faults.Fault = Enum.Parse<Fault>(fault, ignoreCase: true);
+server.Faults.Endpoint = settings["fault-endpoint"] ?? "";
+if (settings["fault-times"] is { } times) server.Faults.Times = int.Parse(times, CultureInfo.InvariantCulture);
+Console.WriteLine($"Larn's server listens on {server.Address}. Ctrl+C ends it.");
+var ended = new TaskCompletionSource();
+Console.CancelKeyPress += (_, press) =>
+{
+    press.Cancel = true;
+    ended.TrySetResult();
+};
+await ended.Task;

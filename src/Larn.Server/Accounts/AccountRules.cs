@@ -1,0 +1,77 @@
+using System.Security.Cryptography;
+using Larn.Protocol.Player;
+using Larn.Protocol.Requests;
+using Larn.Server.Players;
+using Larn.Server.Storage;
+using Larn.Server.Transport;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Accounts;
+
+/// <summary>Making an account and logging in.</summary>
+public sealed class AccountRules(PlayerStore store, Tables tables, TimeProvider time)
+{
+    private const int LegalVersion = 1;
+
+    /// <summary>Asked again with the same device id, after a lost answer, it gives the same account and a new token.</summary>
+    public CreateIdResponse CreateId(CreateIdRequest request)
+    {
+        var token = Secret.New();
+        var connection = Secret.New();
+        var known = request.device_id is { Length: > 0 } device ? store.FindByDevice(Secret.Digest(device)) : null;
+        var player = known ?? NewPlayer();
+        player.TokenDigest = Secret.Digest(token);
+        player.ConnectionDigest = Secret.Digest(connection);
+        if (known == null) store.Add(player, request.device_id is { Length: > 0 } id ? Secret.Digest(id) : null);
+        else store.Save(player.Profile.user_id, PlayerStore.Write(player));
+        return new(player.Profile.user_id, token, LegalVersion, player.Profile) { connect_key = connection };
+    }
+
+    public InitializeResponse Initialize(InitializeRequest request)
+    {
+        var player = store.Find(request.user_id ?? 0);
+        if (player == null || !Secret.Fits(request.user_token, player.TokenDigest))
+            throw new GameError("この端末のデータではログインできません。", GameError.Refused, EErrorType.critical);
+        var connection = Secret.New();
+        player.ConnectionDigest = Secret.Digest(connection);
+        player.LoginDate = (int)time.GetUtcNow().ToUnixTimeSeconds();
+        store.Save(player.Profile.user_id, PlayerStore.Write(player));
+        return new(player.Tutorial < (int)ETutorial.Finish, LegalVersion, 0) { connect_key = connection };
+    }
+
+    private PlayerState NewPlayer()
+    {
+        var first = tables.Levels[1];
+        var now = (int)time.GetUtcNow().ToUnixTimeSeconds();
+        return new PlayerState
+        {
+            LoginDate = now,
+            Profile = new UserGameStructure
+            {
+                user_id = store.NextId(),
+                friend_id = NewFriendId(),
+                nickname = "",
+                level = 1,
+                now_lp = first.Lp,
+                max_lp = first.Lp,
+                lp_recover_date = now,
+                follow_max_num = first.Follow,
+                unit_max_num = tables.Define(EDefine.InitUnitNum, 100),
+                free_diamond = 250,
+                gold = 10000,
+                medal = 1000,
+                deck_id = 1,
+            },
+            Decks = [.. Enumerable.Range(1, DeckCount).Select(id => new DeckStructure { deck_id = id, deck_name = $"デッキ{id}" })],
+        };
+    }
+
+    private string NewFriendId()
+    {
+        while (true)
+        {
+            var id = RandomNumberGenerator.GetString("0123456789", UserIdDigits);
+            if (store.FindByFriendId(id) == null) return id;
+        }
+    }
+}

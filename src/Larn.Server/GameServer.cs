@@ -1,0 +1,84 @@
+using System.Globalization;
+using Larn.Protocol.Ciphers;
+using Larn.Protocol.Json;
+using Larn.Protocol.Requests;
+using Larn.Server.Accounts;
+using Larn.Server.Cards;
+using Larn.Server.Lives;
+using Larn.Server.Pages;
+using Larn.Server.Social;
+using Larn.Server.Storage;
+using Larn.Server.Transport;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.Extensions.FileProviders;
+
+namespace Larn.Server;
+
+/// <summary>The game server: host list, game API, files and pages.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    private readonly WebApplication web;
+    private readonly PlayerStore store;
+
+    private GameServer(WebApplication web, PlayerStore store) => (this.web, this.store) = (web, store);
+
+    /// <summary>Where the host list is asked for.</summary>
+    public Uri Address { get; private set; } = null!;
+    public FaultSwitch Faults { get; } = new();
+
+    public static async Task<GameServer> Start(ServerOptions options)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.WebHost.UseUrls(options.Address);
+        var web = builder.Build();
+        var keys = CryptKeys.Read(options.ContentFolder);
+        var store = new PlayerStore(options.DataFolder);
+        var server = new GameServer(web, store);
+        server.Map(options, keys, new Tables(options.ContentFolder, keys));
+        await web.StartAsync();
+        server.Address = new Uri(web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First());
+        return server;
+    }
+
+    private void Map(ServerOptions options, CryptKeys keys, Tables tables)
+    {
+        var list = new MasterList(options.ContentFolder);
+        var companions = new Companions(store, tables, options.Time);
+        var dispatcher = new Dispatcher(
+            list, new AccountRules(store, tables, options.Time), new TutorialRules(companions), new ProfileRules(store), companions,
+            new DeckRules(), new StockRules(), new LiveRules(store, companions));
+        var api = new GameApi(dispatcher, store, tables, keys, Faults, options.Time, list.Version, web.Logger);
+
+        // The clock of the whole game is this header.
+        web.Use((http, next) =>
+        {
+            http.Response.Headers.Date = options.Time.GetUtcNow().ToString("R", CultureInfo.InvariantCulture);
+            return next(http);
+        });
+        web.UseStaticFiles(new StaticFileOptions
+        {
+            FileProvider = new PhysicalFileProvider(Path.Combine(options.ContentFolder, "resource")),
+            RequestPath = "/resource",
+            ServeUnknownFileTypes = true,
+        });
+        web.MapPost("/get_domain.php", (HttpContext http) => TextCipher.EncryptEcb(ProtocolJson.Write(Hosts(http.Request)), keys["GetDomainRequest"]));
+        web.MapPost("/1.0/{endpoint}", (HttpContext http, string endpoint) => api.Handle(http, endpoint));
+        web.MapGet("/1.0/warning.php", () => Results.Ok());
+        web.MapGet("/1.0/warning_hash.php", () => Results.Ok());
+        WebPages.Map(web);
+    }
+
+    private static GetDomainResponse Hosts(HttpRequest request)
+    {
+        var host = $"{request.Scheme}://{request.Host}";
+        return new(false, null, null, host, host, host) { success = true };
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await web.DisposeAsync();
+        store.Dispose();
+    }
+}

@@ -1,0 +1,81 @@
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using Larn.Server.Players;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Lives;
+
+/// <summary>What one finished live brings.</summary>
+internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.StageDataDetail stage, StageRecord record, int rate)
+{
+    private const string RankMessage = "ライブのランク報酬です";
+
+    public FinishLiveResponse Settle(FinishLiveRequest play)
+    {
+        record.Plays++;
+        var isClear = play.result == (int)ELiveResult.Success;
+        var scoreRank = isClear ? stage.ScoreRankOf(play.score) : ELiveRank.D;
+        var (exp, gold, medal) = isClear ? (stage.PlayerExp, stage.Gold, stage.Medal) : (0, 0, 0);
+        var (rankBonus, times) = (0.1f * (int)scoreRank, rate / 10000);
+        var (expBonus, goldBonus, medalBonus) = (Campaign(ELiveCampaignType.ExpUp), Campaign(ELiveCampaignType.GoldUp), Campaign(ELiveCampaignType.MedalUp));
+        var (allExp, allGold, allMedal) = (Total(exp, expBonus), Total(gold, rankBonus + goldBonus), Total(medal, rankBonus + medalBonus));
+        player.AddGold(allGold);
+        player.AddMedals(allMedal);
+        var levels = player.AddExp(allExp);
+        var (isHighscore, isMaxCombo) = (isClear && play.score > record.Highscore, isClear && play.max_combo > record.MaxCombo);
+        var ranks = isClear ? Record(play, scoreRank) : ([], [], []);
+        var profile = player.Profile;
+        return new FinishLiveResponse
+        {
+            get_player_exp = [new(allExp, exp * times, 0, expBonus)],
+            get_gold = [new(allGold, gold * times, rankBonus, 0, goldBonus)],
+            get_medal = [new(allMedal, medal * times, rankBonus, 0, medalBonus)],
+            highscore = record.Highscore,
+            highscore_flag = isHighscore,
+            max_combo = record.MaxCombo,
+            max_combo_flag = isMaxCombo,
+            clear_num = record.Clears,
+            dec_lp_rate = rate,
+            player_data = [new(levels, profile)],
+            score_rank = ranks.Score,
+            combo_rank = ranks.Combo,
+            clear_rank = ranks.Clear,
+            now_lp = profile.now_lp,
+            max_lp = profile.max_lp,
+            lp_recover_date = profile.lp_recover_date,
+        };
+
+        int Total(int amount, float bonus) => (int)(amount * times * (1 + bonus));
+    }
+
+    /// <summary>The part added by campaigns; their values are whole percents.</summary>
+    private float Campaign(ELiveCampaignType type) => player.Tables.Of<LiveCampaignMaster>().Masters
+        .Where(campaign => campaign.CampaignType == type && campaign.IsInForce(player.Now) && campaign.Covers(live, stage.StageId))
+        .Sum(campaign => campaign.CampaignValue / 100f);
+
+    private (FinishLiveResponse.RankDetail[] Score, FinishLiveResponse.RankDetail[] Combo, FinishLiveResponse.RankDetail[] Clear) Record(FinishLiveRequest play, ELiveRank scoreRank)
+    {
+        record.Clears++;
+        record.Highscore = Math.Max(record.Highscore, play.score);
+        record.MaxCombo = Math.Max(record.MaxCombo, play.max_combo);
+        if (play.full_combo) record.FullCombos++;
+        if (play.full_excellent) record.FullExcellents++;
+        var score = Reach(ERankType.Score, record.ScoreRank, (int)scoreRank);
+        var combo = Reach(ERankType.Combo, record.ComboRank, (int)stage.ComboRankOf(play.max_combo));
+        var clear = Reach(ERankType.Clear, record.ClearRank, (int)stage.ClearRankOf(record.Clears));
+        record.ScoreRank = Math.Max(record.ScoreRank, score.Length);
+        record.ComboRank = Math.Max(record.ComboRank, combo.Length);
+        record.ClearRank = Math.Max(record.ClearRank, clear.Length);
+        return (score, combo, clear);
+    }
+
+    /// <summary>Every rank up to the one of this play; the first time on a stage each brings its rewards.</summary>
+    private FinishLiveResponse.RankDetail[] Reach(ERankType type, int before, int reached) => [.. Enumerable.Range(1, reached).Select(rank =>
+    {
+        if (rank <= before) return new FinishLiveResponse.RankDetail(rank, false, []);
+        var rewards = player.Tables.RankRewards.Search((int)stage.Difficulty)?.RankTypeData.FirstOrDefault(row => row.RankType == type)?.RankData
+            .Where(row => (int)row.RankId == rank && row.DataNum > 0).ToArray() ?? [];
+        foreach (var reward in rewards) player.Give(RankMessage, reward.DataType, reward.DataId, reward.DataNum);
+        return new(rank, true, [.. rewards.Select(reward => new Protocol.Requests.RewardDataDetail((int)reward.DataType, reward.DataId, reward.DataNum))]);
+    })];
+}

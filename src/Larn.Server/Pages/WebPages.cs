@@ -1,0 +1,20 @@
+using System.Text;
+
+namespace Larn.Server.Pages;
+
+/// <summary>The pages that the game shows inside its dialogs, in the few tags that its page view knows.</summary>
+internal static class WebPages
+{
+    private const string Folder = "Pages/Texts";
+
+    private static readonly string[] Names = ["news", "legal", "transaction", "settlement", "help", "faq", "gacha", "license", "privacy"];
+
+    public static void Map(WebApplication web)
+    {
+        foreach (var name in Names) web.MapGet($"/webview/{name}/", () => Page(name));
+        web.MapGet("/webview/event/detail.php", () => Page("event"));
+    }
+
+    private static IResult Page(string name) =>
+        Results.Text(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, Folder, name + ".html")), "text/html", Encoding.UTF8);
+}

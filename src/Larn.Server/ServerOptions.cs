@@ -1,0 +1,17 @@
+using Larn.Protocol;
+
+namespace Larn.Server;
+
+public sealed record ServerOptions
+{
+    /// <summary>The players' state is kept here, in one file.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>Port 0 lets the system pick one.</summary>
+    public string Address { get; init; } = "http://127.0.0.1:0";
+
+    /// <summary>Tables, pictures and sounds to hand out.</summary>
+    public string ContentFolder { get; init; } = Larn.Protocol.ContentFolder.Host;
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+}

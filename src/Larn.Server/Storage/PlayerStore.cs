@@ -1,0 +1,111 @@
+using System.Text.Json;
+using Larn.Server.Players;
+using Microsoft.Data.Sqlite;
+
+namespace Larn.Server.Storage;
+
+/// <summary>
+/// All players in one file, each as one document. A change is a transaction: what was answered is on the disk's side of the
+/// process, so that a killed server loses none of it.
+/// </summary>
+public sealed class PlayerStore : IDisposable
+{
+    private const int FirstId = 100000001;
+
+    private readonly Lock gate = new();
+    private readonly SqliteConnection connection;
+
+    public PlayerStore(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "server.db"), Pooling = false }.ToString());
+        connection.Open();
+        Execute($"""
+            PRAGMA journal_mode = WAL;
+            PRAGMA synchronous = NORMAL;
+            CREATE TABLE IF NOT EXISTS player (user_id INTEGER PRIMARY KEY, friend_id TEXT UNIQUE NOT NULL, device TEXT UNIQUE, state TEXT NOT NULL);
+            CREATE TABLE IF NOT EXISTS score (live_id INTEGER, stage_id INTEGER, user_id INTEGER, score INTEGER NOT NULL,
+                PRIMARY KEY (live_id, stage_id, user_id)) WITHOUT ROWID;
+            CREATE INDEX IF NOT EXISTS best_score ON score (live_id, stage_id, score DESC);
+            """);
+    }
+
+    /// <summary>Runs the work as one transaction; an error undoes it all.</summary>
+    public T InTransaction<T>(Func<T> work)
+    {
+        lock (gate)
+        {
+            Execute("BEGIN IMMEDIATE");
+            try
+            {
+                var result = work();
+                Execute("COMMIT");
+                return result;
+            }
+            catch
+            {
+                Execute("ROLLBACK");
+                throw;
+            }
+        }
+    }
+
+    public string? Read(int userId) => Scalar<string>("SELECT state FROM player WHERE user_id = $0", userId);
+
+    public PlayerState? Find(int userId) => Parse(Read(userId));
+
+    public PlayerState? FindByFriendId(string friendId) => Parse(Scalar<string>("SELECT state FROM player WHERE friend_id = $0", friendId));
+
+    public PlayerState? FindByDevice(string device) => Parse(Scalar<string>("SELECT state FROM player WHERE device = $0", device));
+
+    public int NextId() => (int)Math.Max(FirstId, Scalar<long>("SELECT coalesce(max(user_id), 0) + 1 FROM player"));
+
+    public void Add(PlayerState player, string? device) =>
+        Execute("INSERT INTO player VALUES ($0, $1, $2, $3)", player.Profile.user_id, player.Profile.friend_id, device, Write(player));
+
+    public void Save(int userId, string state) => Execute("UPDATE player SET state = $1 WHERE user_id = $0", userId, state);
+
+    /// <summary>Players to show to this one, those who were there last first.</summary>
+    public List<PlayerState> Others(int userId, int most) =>
+        [.. Rows("SELECT state FROM player WHERE user_id <> $0 ORDER BY rowid DESC LIMIT $1", static row => Parse(row.GetString(0))!, userId, most)];
+
+    public void SaveScore(int liveId, int stageId, int userId, int score) => Execute(
+        "INSERT INTO score VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET score = max(score, excluded.score)", liveId, stageId, userId, score);
+
+    public List<(int UserId, int Score)> BestScores(int liveId, int stageId, int most) => [.. Rows(
+        "SELECT user_id, score FROM score WHERE live_id = $0 AND stage_id = $1 ORDER BY score DESC LIMIT $2",
+        static row => (row.GetInt32(0), row.GetInt32(1)), liveId, stageId, most)];
+
+    internal static string Write(PlayerState player) => JsonSerializer.Serialize(player);
+
+    internal static PlayerState? Parse(string? state) => state == null ? null : JsonSerializer.Deserialize<PlayerState>(state);
+
+    private SqliteCommand Command(string sql, object?[] values)
+    {
+        var command = connection.CreateCommand();
+        command.CommandText = sql;
+        for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue($"${i}", values[i] ?? DBNull.Value);
+        return command;
+    }
+
+    private void Execute(string sql, params object?[] values)
+    {
+        using var command = Command(sql, values);
+        command.ExecuteNonQuery();
+    }
+
+    private T? Scalar<T>(string sql, params object?[] values)
+    {
+        using var command = Command(sql, values);
+        return command.ExecuteScalar() is T value ? value : default;
+    }
+
+    private IEnumerable<T> Rows<T>(string sql, Func<SqliteDataReader, T> read, params object?[] values)
+    {
+        using var command = Command(sql, values);
+        using var row = command.ExecuteReader();
+        while (row.Read()) yield return read(row);
+    }
+
+    public void Dispose() => connection.Dispose();
+}

@@ -1,0 +1,40 @@
+using System.Text;
+using Larn.Protocol.Ciphers;
+using Larn.Protocol.Masters;
+using Larn.Server.Transport;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server;
+
+/// <summary>The master tables, read from the very files that clients download.</summary>
+public sealed class Tables
+{
+    private readonly Dictionary<Type, IMasterData[]> rows = [];
+    private readonly MasterData<DefineMaster> defines;
+
+    public Tables(string contentFolder, CryptKeys keys)
+    {
+        Parallel.ForEach(MasterCatalogue.Tables, table =>
+        {
+            var text = File.ReadAllText(Path.Combine(contentFolder, "resource", "mst", table.FileName));
+            var read = table.Read(Encoding.UTF8.GetBytes(TextCipher.DecryptEcb(text, keys[table.KeyName])));
+            lock (rows) rows[table.RecordType] = read;
+        });
+        defines = Of<DefineMaster>();
+        (Cards, Lives, Girls) = (Of<UnitMaster>(), Of<LiveMaster>(), Of<GirlMaster>());
+        RankRewards = Of<RankRewardMaster>();
+        Schedules = Of<ScheduleMaster>();
+        Levels = Of<PlayerLevelMaster>().Masters.ToDictionary(level => level.Level);
+    }
+
+    public MasterData<UnitMaster> Cards { get; }
+    public MasterData<LiveMaster> Lives { get; }
+    public MasterData<GirlMaster> Girls { get; }
+    public MasterData<RankRewardMaster> RankRewards { get; }
+    public MasterData<ScheduleMaster> Schedules { get; }
+    public Dictionary<int, PlayerLevelMaster> Levels { get; }
+
+    public MasterData<T> Of<T>() where T : class, IMasterData => new((T[])rows[typeof(T)]);
+
+    public int Define(EDefine define, int fallback = 0) => defines.GetValue(define, fallback);
+}

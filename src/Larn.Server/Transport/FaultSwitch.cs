@@ -1,0 +1,33 @@
+using Larn.Protocol.Requests;
+
+namespace Larn.Server.Transport;
+
+public enum Fault { None, TimeOut, Maintenance, VersionMismatch, MasterList, Error, SilentError, Rubbish }
+
+/// <summary>Lets developers see how the client takes a server in trouble.</summary>
+public sealed class FaultSwitch
+{
+    public Fault Fault { get; set; }
+
+    /// <summary>The one endpoint that fails, such as "start_live.php"; empty for all.</summary>
+    public string Endpoint { get; set; } = "";
+
+    /// <summary>How many requests fail before all is well again.</summary>
+    public int Times { get; set; } = int.MaxValue;
+
+    internal Fault Take(string endpoint)
+    {
+        if (Fault == Fault.None || Times <= 0 || Endpoint != "" && Endpoint != endpoint) return Fault.None;
+        Times--;
+        return Fault;
+    }
+
+    internal static void Throw(Fault fault) => throw (fault switch
+    {
+        Fault.Maintenance => new GameError("ただいまメンテナンス中です。", ErrorCode.Maintenance, EErrorType.maintenance),
+        Fault.VersionMismatch => new GameError("新しいバージョンがあります。", ErrorCode.VersionMismatch, EErrorType.versionup),
+        Fault.MasterList => new GameError("", GameError.Refused, EErrorType.mstlist_versionup),
+        Fault.Error => new GameError("うまくいきませんでした。もう一度お試しください。"),
+        _ => new GameError(),
+    });
+}
