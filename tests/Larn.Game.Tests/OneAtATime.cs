@@ -1,2 +1,0 @@
-// The clock, the player and the tables exist once in a program.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
