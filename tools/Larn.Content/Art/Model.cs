@@ -1,0 +1,58 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using SkiaSharp;
+
+namespace Larn.Content.Art;
+
+public enum Group { Larn, Pavon, Tirel, Govan, Lusor }
+public enum HairStyle { Bob, Short, Long, Wavy, TwinTails, PonyTail, SidePony, Buns, Braids, HalfUp }
+public enum Fringe { Full, Parted, Swept, Airy, Centre, Straight }
+public enum EyeShape { Round, Soft, Cat, Droopy, Calm }
+public enum Expression { Normal, Smile, Wink, Surprised, Sad, Laugh }
+public enum Outfit { Dress, Jacket, Casual }
+public enum Detail { Ribbon, Frills, Buttons }
+public enum Accessory { None, Ribbon, Hairpin, Headset, Glasses }
+public enum Pose { Stand, Wave, Microphone, Hip, Peace }
+public enum Attribute { Sun, Star, Moon }
+public enum Rarity { N, R, SR, SRPlus, SSR, SSRPlus }
+
+/// <summary>Everything the artist needs to draw one member; one row of members.json.</summary>
+public sealed record Member
+{
+    public required int Id { get; init; }
+    public required string Name { get; init; }
+    public required string Kana { get; init; }
+    public Group Group { get; init; }
+    public HairStyle Hair { get; init; }
+    public Fringe Fringe { get; init; }
+    /// <summary>Mirrors the fringe, so that a parting changes sides.</summary>
+    public bool Flip { get; init; }
+    /// <summary>A loose tuft on the crown.</summary>
+    public bool Tuft { get; init; }
+    public SKColor HairColor { get; init; }
+    /// <summary>Colour that long hair fades to at its ends; the hair colour when left out.</summary>
+    public SKColor? TipColor { get; init; }
+    public EyeShape Eyes { get; init; }
+    public SKColor EyeColor { get; init; }
+    public SKColor Skin { get; init; }
+    public Expression Face { get; init; }
+    public Outfit Outfit { get; init; }
+    public Detail Detail { get; init; }
+    public Accessory Accessory { get; init; }
+    public Pose Pose { get; init; }
+    public Attribute Attribute { get; init; }
+    public Rarity Rarity { get; init; }
+
+    public static Member[] Load(string file) => JsonSerializer.Deserialize<Member[]>(File.ReadAllText(file), Options)!;
+
+    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
+    {
+        Converters = { new JsonStringEnumConverter(), new ColorConverter() },
+    };
+
+    private sealed class ColorConverter : JsonConverter<SKColor>
+    {
+        public override SKColor Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => SKColor.Parse(reader.GetString());
+        public override void Write(Utf8JsonWriter writer, SKColor value, JsonSerializerOptions options) => writer.WriteStringValue(value.ToString());
+    }
+}

@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Larn.Content.Art;
+
+/// <summary>Composes the finished pictures: standing figure, card and face icon.</summary>
+public static class Studio
+{
+    public static SKImage Render(int width, int height, Action<SKCanvas> draw)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Clear();
+        draw(surface.Canvas);
+        return surface.Snapshot();
+    }
+
+    public static SKImage Standing(Member member, Expression? expression = null) => Render(600, 900, canvas =>
+    {
+        canvas.Translate(300, 0);
+        new Figure(canvas, member, expression).Draw();
+    });
+
+    /// <summary>The whole card, 640 x 900, without frame and marks: the game draws those around it.</summary>
+    public static SKImage Card(Member member, Card card) => Render(640, 900, canvas =>
+    {
+        new Backdrop(new Pen(canvas), card.Attribute, card.Rarity).Draw();
+        using var glow = new SKPaint
+        {
+            ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 9, 9, Palette.White.Fade(0.9f), SKImageFilter.CreateDropShadow(0, 10, 12, 12, Palette.Ink.Fade(0.3f))),
+        };
+        canvas.SaveLayer(glow);
+        canvas.Translate(320, 30);
+        canvas.Scale(1.45f);
+        canvas.RotateDegrees(member.Flip ? 3 : -3, 0, 500);
+        new Figure(canvas, card.Dress(member)).Draw();
+        canvas.Restore();
+    });
+
+    /// <summary>The part of a picture that lies in the rectangle, scaled to the given width.</summary>
+    public static SKImage Part(SKImage picture, SKRect part, int width) => Render(width, (int)MathF.Round(width * part.Height / part.Width), canvas =>
+        canvas.DrawImage(picture, part, canvas.DeviceClipBounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+
+    /// <summary>The attribute's sign on a round badge: sun with rays, star with five points, crescent.</summary>
+    public static void Badge(Pen pen, Attribute attribute, float x, float y, float radius)
+    {
+        var color = Palette.Of(attribute);
+        var badge = Pen.Oval(x, y, radius, radius);
+        pen.Outline(badge, Palette.White, 3);
+        pen.Fill(badge, Pen.Down(y - radius, y + radius, color.Mix(Palette.White, 0.25f), color));
+        pen.Fill(Sign(attribute, x, y, radius * 0.68f), Palette.White);
+    }
+
+    public static SKPath Sign(Attribute attribute, float x, float y, float radius) => attribute switch
+    {
+        Attribute.Sun => Pen.Star(x, y, radius * 1.1f, 8, 0.62f).Op(Pen.Oval(x, y, radius * 0.7f, radius * 0.7f), SKPathOp.Difference)
+            .Op(Pen.Oval(x, y, radius * 0.55f, radius * 0.55f), SKPathOp.Union),
+        Attribute.Star => Pen.Star(x, y, radius * 1.05f, 5, 0.5f),
+        _ => Pen.Oval(x, y, radius, radius).Op(Pen.Oval(x + radius * 0.45f, y - radius * 0.25f, radius * 0.82f, radius * 0.82f), SKPathOp.Difference),
+    };
+}

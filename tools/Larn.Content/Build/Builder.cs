@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Larn.Content.Build;
+
+/// <summary>Brings the content folder up to date: makes what changed, on all cores, and removes what no step makes any more.</summary>
+public sealed class Builder(string root, string content)
+{
+    private readonly Manifest manifest = new(content);
+    private readonly ConcurrentDictionary<string, string> hashes = new();
+
+    /// <returns>The names of the steps that had to be made.</returns>
+    public IReadOnlyCollection<string> Run(IReadOnlyCollection<Step> steps)
+    {
+        using var guard = Lock();
+        manifest.Prune(steps.Select(step => step.Name));
+        var stale = steps.Select(step => (Step: step, Key: KeyOf(step))).Where(work => !manifest.IsCurrent(work.Step.Name, work.Key))
+            .OrderByDescending(work => work.Step.Long).ToList();
+        if (stale.Count == 0) return [];
+
+        var watch = Stopwatch.StartNew();
+        Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), work =>
+        {
+            var output = new StepOutput(content);
+            work.Step.Make(output);
+            manifest.Record(work.Step.Name, work.Key, output.Files);
+        });
+        Catalogue.Write(content);
+        Console.WriteLine($"Content: {stale.Count} of {steps.Count} parts made in {watch.Elapsed.TotalSeconds:F0} s");
+        return [.. stale.Select(work => work.Step.Name)];
+    }
+
+    /// <summary>Several builds may run at once; the second waits and then finds everything done.</summary>
+    private FileStream Lock()
+    {
+        Directory.CreateDirectory(content);
+        while (true)
+        {
+            try
+            {
+                return new FileStream(Path.Combine(content, ".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(200);
+            }
+        }
+    }
+
+    private string KeyOf(Step step) => Hash(Encoding.UTF8.GetBytes(string.Join('\n', step.Sources.Select(HashOf)) + '\n' + step.Data));
+
+    private string HashOf(string source) => hashes.GetOrAdd(source, _ =>
+    {
+        var path = Path.Combine(root, source);
+        if (File.Exists(path)) return Hash(File.ReadAllBytes(path));
+        var files = Directory.GetFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
+        return Hash(Encoding.UTF8.GetBytes(string.Join('\n', files.Select(file => Path.GetFileName(file) + Hash(File.ReadAllBytes(file))))));
+    });
+
+    private static string Hash(byte[] data) => Convert.ToHexStringLower(SHA256.HashData(data));
+}

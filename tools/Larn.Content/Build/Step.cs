@@ -1,0 +1,14 @@
+namespace Larn.Content.Build;
+
+/// <summary>
+/// One part of the content. It is made again when a file among its sources, its data or a file it made has changed.
+/// Sources are files and folders below the repository's root; the code that makes the part is one of them.
+/// </summary>
+public sealed record Step(string Name, string[] Sources, Action<StepOutput> Make)
+{
+    /// <summary>What else the part is made from, for instance the one row of a table that concerns it.</summary>
+    public object? Data { get; init; }
+
+    /// <summary>Long steps start first, so that none is left running alone at the end.</summary>
+    public bool Long { get; init; }
+}

@@ -1,0 +1,30 @@
+using System.IO.Compression;
+using SkiaSharp;
+
+namespace Larn.Content.Build;
+
+/// <summary>Writes the files of one step. A file appears under its name only when it is complete.</summary>
+public sealed class StepOutput(string folder)
+{
+    private readonly List<string> files = [];
+
+    /// <summary>What was written, relative to the content folder.</summary>
+    public IReadOnlyList<string> Files => files;
+
+    public void Write(string path, Action<Stream> write)
+    {
+        var target = Path.Combine(folder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        var temporary = target + ".new";
+        using (var stream = File.Create(temporary)) write(stream);
+        File.Move(temporary, target, overwrite: true);
+        files.Add(path);
+    }
+
+    public void Write(string path, ReadOnlyMemory<byte> data) => Write(path, stream => stream.Write(data.Span));
+
+    public void Write(string path, SKImage picture) => Write(path, Pack.Png(picture));
+
+    /// <summary>A bundle, sound sheet or live archive: a plain zip whose entries are stored, not squeezed again.</summary>
+    public void Write(string path, params IEnumerable<(string Name, byte[] Data)> entries) => Write(path, Pack.Zip(entries));
+}

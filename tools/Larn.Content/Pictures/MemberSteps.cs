@@ -1,0 +1,41 @@
+using Larn.Content.Art;
+using Larn.Content.Build;
+using SkiaSharp;
+
+namespace Larn.Content.Pictures;
+
+/// <summary>Standing pictures, cards and icons of the members, each in the bundle that the game asks for.</summary>
+public sealed class MemberSteps(string root)
+{
+    private const string Code = "tools/Larn.Content/Art", Folder = "content/members";
+    private const string Bundles = "host/resource";
+
+    /// <summary>The variations of a standing picture, from 1 on. Lines and scenes name them by number: 1 is the happy one, 5 the sad one.</summary>
+    private static readonly Expression[] Variations =
+        [Expression.Smile, Expression.Normal, Expression.Wink, Expression.Surprised, Expression.Sad, Expression.Laugh];
+
+    public IEnumerable<Step> All()
+    {
+        var members = Member.Load(Path.Combine(root, Folder, "members.json")).ToDictionary(member => member.Id);
+        var cards = Card.Load(Path.Combine(root, Folder, "cards.csv"));
+        return [.. members.Values.Select(Standing), .. cards.Select(card => Draw(members[card.Member], card))];
+    }
+
+    private static Step Standing(Member member) => new($"member/{member.Id}", [Code], output =>
+    {
+        const int costume = 1;
+        var name = $"girl/{costume:D5}/{member.Id:D4}/standing_{costume:D5}_{member.Id:D4}";
+        output.Write($"{Bundles}/{name}", Variations.Select((face, i) => ($"standing_{i + 1:D4}.png", Pack.Png(Studio.Standing(member, face)))));
+    }) { Data = member };
+
+    private static Step Draw(Member member, Card card) => new($"card/{card.Id}", [Code], output =>
+    {
+        using var whole = Studio.Card(member, card);
+        var folder = $"{Bundles}/card/{card.Id:D7}";
+        output.Write($"{folder}/card_l_{card.Id:D7}", ("card_l.png", Pack.Png(whole)));
+        output.Write($"{folder}/card_{card.Id:D7}",
+            ("card_m.png", Pack.Png(Studio.Part(whole, new SKRect(0, 0, 640, 900), 320))),
+            ("card_s.png", Pack.Png(Studio.Part(whole, new SKRect(80, 40, 560, 520), 256))),
+            ("icon.png", Pack.Png(Studio.Part(whole, new SKRect(130, 90, 510, 470), 160))));
+    }) { Data = (member, card) };
+}
