@@ -2,5 +2,7 @@ using Larn.Content.Build;
 using Larn.Content.Pictures;
 using Larn.Content.Sounds;
 
+// Larn.Content ROOT [PART]: brings ROOT/artifacts/content up to date, or only the parts whose names start with PART.
 var root = Path.GetFullPath(args[0]);
-new Builder(root, Path.Combine(root, "artifacts", "content")).Run([.. new SoundSteps(root).All(), .. new MemberSteps(root).All()]);
+var builder = new Builder(root, Path.Combine(root, "artifacts", "content"));
+builder.Run([.. new CopySteps(root).All(), .. new SoundSteps(root).All(), .. new MemberSteps(root).All(), .. new PlaceholderSteps(root).All(), .. SceneSteps.All()], args.ElementAtOrDefault(1) ?? "");

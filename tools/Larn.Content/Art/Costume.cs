@@ -310,6 +310,17 @@ public sealed class Costume
     /// <summary>The group's sign: heart, leaf, spark, crown or gem.</summary>
     public static void Emblem(Pen pen, Group group, float x, float y, float radius)
     {
+        using var path = Sign(group, 0, 0, 11);
+        pen.With(SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(radius / 11, radius / 11)), () =>
+        {
+            pen.Cel(path, Tone.Of(Palette.Of(group)), 2, 2);
+            pen.Stroke(path, Palette.White.Fade(0.9f), 1.6f);
+        });
+    }
+
+    /// <summary>The outline of a group's emblem.</summary>
+    public static SKPath Sign(Group group, float x, float y, float radius)
+    {
         var path = group switch
         {
             Group.Larn => Pen.Svg("M0,9 C-14,-1 -10,-11 -4,-9 C-1,-8 0,-5 0,-4 C0,-5 1,-8 4,-9 C10,-11 14,-1 0,9 Z"),
@@ -318,10 +329,7 @@ public sealed class Costume
             Group.Govan => Pen.Svg("M-9,7 L-11,-6 L-4,-1 L0,-10 L4,-1 L11,-6 L9,7 Z"),
             _ => Pen.Svg("M-6,-8 H6 L11,-2 L0,10 L-11,-2 Z"),
         };
-        pen.With(SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(radius / 11, radius / 11)), () =>
-        {
-            pen.Cel(path, Tone.Of(Palette.Of(group)), 2, 2);
-            pen.Stroke(path, Palette.White.Fade(0.9f), 1.6f);
-        });
+        path.Transform(SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(radius / 11, radius / 11)));
+        return path;
     }
 }

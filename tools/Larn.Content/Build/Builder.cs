@@ -12,11 +12,11 @@ public sealed class Builder(string root, string content)
     private readonly ConcurrentDictionary<string, string> hashes = new();
 
     /// <returns>The names of the steps that had to be made.</returns>
-    public IReadOnlyCollection<string> Run(IReadOnlyCollection<Step> steps)
+    public IReadOnlyCollection<string> Run(IReadOnlyCollection<Step> steps, string only = "")
     {
         using var guard = Lock();
         manifest.Prune(steps.Select(step => step.Name));
-        var stale = steps.Select(step => (Step: step, Key: KeyOf(step))).Where(work => !manifest.IsCurrent(work.Step.Name, work.Key))
+        var stale = steps.Where(step => step.Name.StartsWith(only, StringComparison.Ordinal)).Select(step => (Step: step, Key: KeyOf(step))).Where(work => !manifest.IsCurrent(work.Step.Name, work.Key))
             .OrderByDescending(work => work.Step.Long).ToList();
         if (stale.Count == 0) return [];
 

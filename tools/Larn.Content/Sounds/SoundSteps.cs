@@ -8,7 +8,7 @@ public sealed class SoundSteps(string root)
 {
     private const string Code = "tools/Larn.Content/Music", Scores = "content/scores", Patterns = Scores + "/patterns.txt", Effects = Scores + "/effects.txt";
 
-    public IEnumerable<Step> All() => [.. Songs(), .. Loops(), .. Sheets()];
+    public IEnumerable<Step> All() => [.. Songs(), .. Charts(), .. Loops(), .. Sheets()];
 
     private IEnumerable<Step> Songs() =>
         from file in Files("songs")
@@ -22,6 +22,13 @@ public sealed class SoundSteps(string root)
             var preview = Mixer.Excerpt(sound, chorus, 8 * song.Score.BarSeconds);
             output.Write($"host/resource/preview/{id}.zip", ("music.ogg", OggFile.Encode(preview, song.Score.Title)));
         }) { Long = true };
+
+    /// <summary>A live has the number of its song; live 0, the tutorial, borrows the second one.</summary>
+    private IEnumerable<Step> Charts() =>
+        from live in Enumerable.Range(0, Files("songs").Count() + 1)
+        let file = $"{Scores}/songs/{(live == 0 ? 2 : live)}.txt"
+        select new Step($"chart/{live}", [Code, Patterns, file], output =>
+            output.Write($"host/resource/live/{live:D8}/notes.bin", new ChartMaker(Arrange(file)).Make().ToBytes()));
 
     private IEnumerable<Step> Loops() =>
         from file in Files("loops")
