@@ -22,8 +22,8 @@ public sealed class ConnectView : SingletonBehaviour<ConnectView>
         [
             sign = new Glass(26)
             {
-                Anchor = Anchors.BottomRight, Pivot = Anchors.BottomRight, Position = new(-Skin.Margin, Skin.Margin), Size = new(184, 52), Active = false,
-                Content = [new BusyDots { Position = new(-54, 0) }, new Label("通信中", Skin.OnRose(20)) { Position = new(22, 1), Size = new(90, 40) }],
+                Anchor = Anchors.BottomRight, Pivot = Anchors.BottomRight, Position = new(-Skin.Margin, Skin.Margin), Size = new(156, 52), Active = false,
+                Content = [new BusyDots { Position = new(-42, 0) }, new Label("通信中", Skin.OnRose(20)) { Position = new(26, 1), Size = new(64, 40) }],
             },
             panel = new Glass(Skin.SmallPanelRadius)
             {

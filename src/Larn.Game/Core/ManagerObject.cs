@@ -1,4 +1,5 @@
 using Larn.Game.Ui;
+using Larn.Game.Ui.Dialogs;
 
 namespace Larn.Game.Core;
 
@@ -8,7 +9,7 @@ public sealed class ManagerObject : SingletonBehaviour<ManagerObject>
     public ManagerObject()
     {
         Fill();
-        Content = [new UIStateController(), new Layers(), new SceneManager()];
+        Content = [new UIStateController(), new Layers(), new SceneManager(), new GlobalMenuController()];
         Layers.Instance.Cover.Add(new FadeController());
         Layers.Instance.Cover.Add(new ConnectView());
     }

@@ -42,24 +42,23 @@ public class UIViewController : Node
     /// <summary>Once, when the scene is created.</summary>
     public virtual void Initialize() { }
 
-    /// <summary>Delivers the screen when it has shown; ends without it when something else came between.</summary>
+    /// <summary>Delivers the screen when it has shown; ends without it when it was hidden instead.</summary>
     public Observable<UIViewController> Show()
     {
         Active = true;
-        showing?.End();
-        var result = showing = new();
+        var result = showing ??= new();
+        if (State == EState.Showing) return result;
         state.Value = EState.Showing;
         ShowLogic();
         return result;
     }
 
-    /// <summary>Delivers the screen when it has hidden; ends without it when something else came between.</summary>
+    /// <summary>Delivers the screen when it has hidden; ends without it when it was shown instead.</summary>
     public Observable<UIViewController> Hide(bool isImmediately = false)
     {
-        hiding?.End();
-        var result = hiding = new();
+        var result = hiding ??= new();
         if (isImmediately) FinishHiding();
-        else
+        else if (State != EState.Hiding)
         {
             Active = true;
             state.Value = EState.Hiding;

@@ -68,14 +68,14 @@ public sealed class UINavigationControllerTests : IDisposable
         Assert.Equal((EState.Showed, eUIState.Enable), (screens["A"].State, UIStateController.Instance.GetUIState(eUIGroup.Home)));
     }
 
-    /// <summary>Every stream that a screen gave out ends, whatever happens to the screen; only the last answer delivers.</summary>
+    /// <summary>Every stream that a screen gave out ends, whatever happens to the screen; those that it came to deliver.</summary>
     [Theory]
     [InlineData("s", "s")]
-    [InlineData("ss", "s")]
+    [InlineData("ss", "ss")]
     [InlineData("sh", "h")]
     [InlineData("si", "i")]
-    [InlineData("shs", "s")]
-    [InlineData("s.hh", "sh")]
+    [InlineData("shs", "ss")]
+    [InlineData("s.hh", "shh")]
     [InlineData("s.h.h", "shh")]
     [InlineData("sx", "")]
     [InlineData("s-", "s")]

@@ -6,24 +6,29 @@ using SkiaSharp;
 
 namespace Larn.Game.Ui.Kit;
 
-/// <summary>The body of every dialog: a panel with a plum title band, room for the content and, at the foot, a row of buttons.</summary>
+/// <summary>
+/// The body of every dialog: a panel with a plum title band, the content and, at the foot, a row of buttons. It is as large
+/// as the content needs; without a title there is no band.
+/// </summary>
 public sealed class DialogFrame : Node
 {
     public const float UsualWidth = 544, BandHeight = 64;
     private const float ButtonHeight = 64, ButtonGap = 24;
 
     private readonly Label title;
-    private readonly Node answers;
 
-    public DialogFrame(string title, float width = UsualWidth, float height = 416)
+    /// <param name="answers">From left to right; the one that the player most likely wants stands last.</param>
+    public DialogFrame(string title, Node content, params IReadOnlyList<Node> answers)
     {
-        Size = new(width, height);
+        var top = (title == "" ? 0 : BandHeight) + (title == "" ? Skin.Padding : 24);
+        var foot = answers.Count == 0 ? 0 : ButtonHeight + ButtonGap;
+        var width = Math.Max(UsualWidth, content.Width + 2 * Skin.Padding);
+        Size = new(width, top + content.Height + foot + Skin.Padding);
         Solid = true;
-        Add(new Painted(new DialogShape())).Fill();
+        Add(new Painted(new DialogShape(HasBand: title != ""))).Fill();
         this.title = Add(new Label(title, Skin.Title with { Size = 26, Color = Skin.White }) { Align = TextAlign.Centre }).At(120, 1, width - 240, BandHeight);
-        Body = Add(new Node());
-        answers = Add(new Node());
-        Arrange();
+        Add(content).At((width - content.Width) / 2, top);
+        LineUp(answers);
     }
 
     public string Title
@@ -32,34 +37,21 @@ public sealed class DialogFrame : Node
         set => title.Text = value;
     }
 
-    /// <summary>The room between the title and the buttons.</summary>
-    public Node Body { get; }
-
-    /// <summary>From left to right, of one width each; the one that the player most likely wants stands last.</summary>
-    public void SetAnswers(params IReadOnlyList<Node> buttons)
+    private void LineUp(IReadOnlyList<Node> answers)
     {
-        answers.DestroyChildren();
-        foreach (var button in buttons) answers.Add(button);
-        Arrange(buttons);
-    }
-
-    private void Arrange(params IReadOnlyList<Node> buttons)
-    {
-        var foot = buttons.Count == 0 ? 0 : ButtonHeight + ButtonGap;
-        Body.Fill(Skin.Padding, BandHeight + 24, Skin.Padding, Skin.Padding + foot);
-        answers.Fill(Skin.Padding, Height - Skin.Padding - ButtonHeight, Skin.Padding, Skin.Padding);
         var room = Width - 2 * Skin.Padding;
-        var width = buttons.Count < 2 ? Math.Min(room, 280) : (room - ButtonGap * (buttons.Count - 1)) / buttons.Count;
-        var left = (room - width * buttons.Count - ButtonGap * (buttons.Count - 1)) / 2;
-        for (var i = 0; i < buttons.Count; i++) buttons[i].At(left + i * (width + ButtonGap), 0, width, ButtonHeight);
+        var width = Math.Min(280, (room - ButtonGap * (answers.Count - 1)) / Math.Max(1, answers.Count));
+        var left = (Width - width * answers.Count - ButtonGap * (answers.Count - 1)) / 2;
+        for (var i = 0; i < answers.Count; i++) Add(answers[i]).At(left + i * (width + ButtonGap), Height - Skin.Padding - ButtonHeight, width, ButtonHeight);
     }
 }
 
-internal sealed record DialogShape : Painting
+internal sealed record DialogShape(bool HasBand) : Painting
 {
     public override void Paint(SKCanvas canvas, SKRect area)
     {
         new PanelShape(Skin.PanelRadius, 0.45f).Paint(canvas, area);
+        if (!HasBand) return;
         canvas.Save();
         using (var inner = new SKRoundRect(area.Inset(2), Skin.PanelRadius - 2)) canvas.ClipRoundRect(inner, antialias: true);
         var band = area with { Bottom = area.Top + DialogFrame.BandHeight };
