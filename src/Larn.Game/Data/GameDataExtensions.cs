@@ -1,0 +1,40 @@
+using Larn.Protocol.Masters;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Data;
+
+/// <summary>Questions to the masters that several screens ask.</summary>
+public static class GameDataExtensions
+{
+    private static LarnGameDataManager Data => LarnGameDataManager.Instance;
+
+    /// <summary>The file that the server names for a thing of the game.</summary>
+    public static ResourceMaster? Search(this MasterData<ResourceMaster> resources, EResourceType type, int subId) =>
+        Data.ResourceMasterKeyDictionary.TryGetValue((type, subId), out var id) ? resources.Search(id) : null;
+
+    public static UnitLevelMaster? SearchEx(this MasterData<UnitLevelMaster> levels, ERarity rarity) =>
+        levels.Masters.FirstOrDefault(level => level.Rarity == rarity);
+
+    public static CampaignMaster? GetCampaign(this MasterData<CampaignMaster> campaigns, ECampaignType type, int now)
+    {
+        foreach (var campaign in campaigns.Masters)
+            if (campaign.CampaignType == type && campaign.IsInForce(now)) return campaign;
+        return null;
+    }
+
+    public static string GetRarityString(this ERarity rarity) => rarity switch
+    {
+        ERarity.N => "N",
+        ERarity.R => "R",
+        ERarity.Sr => "SR",
+        ERarity.SrP => "SR+",
+        ERarity.Ssr => "SSR",
+        ERarity.SsrP => "SSR+",
+        _ => "",
+    };
+
+    public static string GetDispUnitName(this UnitMaster unit) => $"{unit.Rarity.GetRarityString()} {Data.GirlMaster.Search(unit.GirlId)?.GirlName}";
+
+    /// <summary>Whether new players can still choose the member; one who has graduated wears her standard costume.</summary>
+    public static bool CheckGraduateGirl(int girlId) => Data.UnitMaster.Masters.Any(unit => unit.GirlId == girlId && unit.InitialSelect == 1);
+}

@@ -1,0 +1,18 @@
+namespace Larn.Game.Enhance;
+
+/// <summary>What the game may take as material when it chooses by itself.</summary>
+public sealed class RandomPowerUpConfig
+{
+    /// <summary>From which end of their experience items are taken.</summary>
+    public enum RandomItemType { None, Low, High }
+
+    public bool SSR { get; set; }
+    public bool SR { get; set; }
+    public bool R { get; set; }
+    public bool N { get; set; }
+    /// <summary>Only cards of level 1.</summary>
+    public bool Level { get; set; }
+    /// <summary>Only cards of skill level 1.</summary>
+    public bool SkillLevel { get; set; }
+    public RandomItemType ItemType { get; set; }
+}

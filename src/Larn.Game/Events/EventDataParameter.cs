@@ -1,0 +1,27 @@
+using Larn.Protocol.Requests;
+
+namespace Larn.Game.Events;
+
+/// <summary>What the player has in an event.</summary>
+public sealed class EventDataParameter(GetEventDataResponse response)
+{
+    /// <summary>The player has a place in the ranking.</summary>
+    public bool Found { get; } = response.found;
+    public int Ranking { get; } = response.ranking;
+    public bool EventRankingReward { get; } = response.event_ranking_reward;
+    public bool FormFlag { get; } = response.form_flag;
+    public int EventPoint { get; } = response.event_point;
+    public int Token { get; } = response.token;
+    /// <summary>The member that the player cheers for; 0 for none.</summary>
+    public int GirlId { get; } = response.girl_id;
+    public int EntryTicket { get; } = response.entry_ticket_num;
+    public int RequestTicket { get; } = response.request_ticket_num;
+
+    /// <summary>Coins, in an event that has them.</summary>
+    public GetEventDataResponse.EventItemDetail? EventItem { get; private set; } = response.event_item.FirstOrDefault();
+
+    public void SetEventDataParameter(DoEventExchangeResponse exchange)
+    {
+        if (EventItem != null) EventItem = new(exchange.event_item1, exchange.event_item2, exchange.event_item3);
+    }
+}
