@@ -40,18 +40,7 @@ public sealed partial class LarnNetworkManager(Func<string, string?> keyOf, Func
         await Request(login());
     }
 
-    private Observable<T> ExecRequest<T>(RequestBase<T> request) where T : ResponseBase
-    {
-        var answer = new Kept<T>();
-        _ = Deliver();
-        return answer;
-
-        async Task Deliver()
-        {
-            try { answer.Set(await Answer(request)); }
-            catch (Exception error) { answer.Fail(error); }
-        }
-    }
+    private Observable<T> ExecRequest<T>(RequestBase<T> request) where T : ResponseBase => Kept.Of(() => Answer(request));
 
     private async Task<T> Answer<T>(RequestBase<T> request) where T : ResponseBase
     {

@@ -39,3 +39,20 @@ public sealed class Kept<T> : Observable<T>, IDisposable
     protected override IDisposable SubscribeCore(Observer<T> observer) =>
         subject.Subscribe(observer.OnNext, observer.OnErrorResume, observer.OnCompleted);
 }
+
+public static class Kept
+{
+    /// <summary>Starts the work at once and keeps what it yields, or its failure.</summary>
+    public static Kept<T> Of<T>(Func<Task<T>> work)
+    {
+        var result = new Kept<T>();
+        _ = Deliver();
+        return result;
+
+        async Task Deliver()
+        {
+            try { result.Set(await work()); }
+            catch (Exception error) { result.Fail(error); }
+        }
+    }
+}

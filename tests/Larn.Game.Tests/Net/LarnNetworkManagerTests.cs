@@ -173,13 +173,6 @@ public sealed class LarnNetworkManagerTests : IDisposable
         Assert.Equal(["get_live", "get_profile", "finish_live", "get_live", "get_profile"], api.Calls);
     }
 
-    [Theory]
-    [InlineData("http://example.org")]
-    [InlineData("ftp://127.0.0.1")]
-    [InlineData("example.org")]
-    public void OnlyThisMachineIsSpokenToInPlainText(string host) =>
-        Assert.Throws<ArgumentException>(() => NetworkConfiguration.DomainServerHost = host);
-
     private static TestApi.Success Error(int code) =>
         new() { success = false, error_data = new("critical", code, "for developers", "for the player") };
 

@@ -44,7 +44,7 @@ public sealed class TestServer : IDisposable
             var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
             while (await reader.ReadLineAsync() is { Length: > 0 } line) headers[line[..line.IndexOf(':')]] = line[(line.IndexOf(':') + 1)..].Trim();
             var body = new char[int.Parse(headers.GetValueOrDefault("Content-Length", "0"))];
-            await reader.ReadBlockAsync(body);
+            if (body.Length > 0) await reader.ReadBlockAsync(body);
             if (await Answer(path, headers, new string(body)) is { } answer) await stream.WriteAsync(answer);
         }
     }

@@ -1,0 +1,84 @@
+using Larn.Platform;
+
+namespace Larn.Game.Net;
+
+/// <summary>Fetches files from the resource server once and finds them on this machine afterwards.</summary>
+public sealed class Downloader(Caches cache)
+{
+    private static readonly TimeSpan Lifetime = TimeSpan.FromDays(1);
+
+    /// <summary>Tells the player that the disk is full or cannot be written; runs on the game's thread.</summary>
+    public static Action? OnDiskFull { get; set; }
+
+    public string? GetCachePath(string fileName) => cache.GetPath(fileName, ignoreExpire: true);
+
+    /// <summary>The path of the local file, at once if it is there already.</summary>
+    /// <param name="domain">What stands before the file's name in the address. The cache goes by the name alone.</param>
+    /// <param name="ver">Null leaves the version out of the address.</param>
+    /// <param name="progress">Goes from 0 to 1.</param>
+    public async Task<string> Fetch(
+        string domain,
+        string fileName,
+        int? ver,
+        TimeSpan timeout,
+        bool ignoreCache = false,
+        IProgress<float>? progress = null,
+        bool ignoreExpire = true)
+    {
+        ArgumentException.ThrowIfNullOrEmpty(fileName);
+        if (!ignoreCache && cache.GetPath(fileName, ignoreExpire) is { } path)
+        {
+            progress?.Report(1);
+            return path;
+        }
+        try
+        {
+            return await Stage.Current.InBackground(() => Download(domain + fileName + (ver == null ? "" : $"?ver={ver}"), fileName, timeout, progress));
+        }
+        catch (DiskFullException)
+        {
+            OnDiskFull?.Invoke();
+            throw;
+        }
+    }
+
+    private async Task<string> Download(string address, string fileName, TimeSpan timeout, IProgress<float>? progress)
+    {
+        using var limit = new CancellationTokenSource(timeout);
+        try
+        {
+            using var answer = await Http.Client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+            answer.EnsureSuccessStatusCode();
+            return await cache.Add(fileName, Lifetime, file => Copy(answer.Content, file, progress, limit.Token));
+        }
+        catch (OperationCanceledException error)
+        {
+            throw new TimeoutException($"{fileName} did not arrive within {timeout.TotalSeconds} s.", error);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new DiskFullException(error.Message, error);
+        }
+    }
+
+    private static async Task Copy(HttpContent content, Stream file, IProgress<float>? progress, CancellationToken limit)
+    {
+        var length = content.Headers.ContentLength ?? 0;
+        var buffer = new byte[1 << 16];
+        var done = 0L;
+        await using var source = await content.ReadAsStreamAsync(limit);
+        while (await Read(source, buffer, limit) is > 0 and var count)
+        {
+            await file.WriteAsync(buffer.AsMemory(0, count), limit);
+            done += count;
+            if (length > 0) progress?.Report((float)done / length);
+        }
+    }
+
+    /// <summary>A broken connection must not look like a broken disk.</summary>
+    private static async Task<int> Read(Stream source, byte[] buffer, CancellationToken limit)
+    {
+        try { return await source.ReadAsync(buffer, limit); }
+        catch (IOException error) { throw new HttpRequestException("The connection broke in the middle of a file.", error); }
+    }
+}
