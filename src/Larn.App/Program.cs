@@ -22,28 +22,18 @@ if (line.WantsHelp)
 
 Directory.CreateDirectory(line.DataFolder);
 var clock = line.Offscreen ? new HandClock() : null;
-using var stage = new Stage(Fonts.Load(Path.Combine(ContentFolder.App, "fonts")), clock);
+using var window = line.Offscreen ? null : new Window("Larn");
+using var stage = new Stage(Fonts.Load(Path.Combine(ContentFolder.App, "fonts")), clock, isSilent: line.Offscreen);
 stage.Failed += static error => Log.Error(error.ToString());
-var options = new GameOptions { DataFolder = line.DataFolder, Host = line.Host, Scene = line.Scene, Live = line.Live, Auto = line.Auto };
-var stats = clock == null ? PlayInWindow() : PlayOffscreen(clock);
+LarnGame.Start(stage, new GameOptions { DataFolder = line.DataFolder, Host = line.Host, Scene = line.Scene, Live = line.Live, Auto = line.Auto });
+var started = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
+var stats = window?.Run(stage, line.Until ?? double.PositiveInfinity) ?? PlayOffscreen(clock!);
 if (line.Stats)
-    foreach (var figure in stats) Console.WriteLine(figure);
+    foreach (var figure in (string[])[.. stats.Lines(), $"start_ms {started:0}"]) Console.WriteLine(figure);
 return Log.Errors == 0 ? 0 : 1;
 
-IEnumerable<string> PlayInWindow()
+RunStats PlayOffscreen(HandClock time)
 {
-    using var window = new Window("Larn");
-    LarnGame.Start(stage, options);
-    var started = SinceStart();
-    return [.. window.Run(stage, line.Until ?? double.PositiveInfinity).Lines(), started];
-}
-
-IEnumerable<string> PlayOffscreen(HandClock time)
-{
-    LarnGame.Start(stage, options);
-    var started = SinceStart();
     var run = new Offscreen(time) { Input = line.Input == null ? null : InputScript.Read(line.Input), Shots = line.Shots };
-    return [.. run.Run(stage, line.Until ?? 0).Lines(), started];
+    return run.Run(stage, line.Until ?? 0);
 }
-
-static string SinceStart() => $"start_ms {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0}";

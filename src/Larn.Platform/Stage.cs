@@ -4,6 +4,7 @@ using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Routines;
+using Larn.Platform.Sound;
 
 namespace Larn.Platform;
 
@@ -25,11 +26,13 @@ public sealed class Stage : IDisposable
     private readonly SynchronizationContext? formerContext = SynchronizationContext.Current;
     private int busy;
 
-    public Stage(Fonts fonts, TimeProvider? time = null)
+    /// <param name="isSilent">For tests and runs without a window: sounds take their time, unheard.</param>
+    public Stage(Fonts fonts, TimeProvider? time = null, bool isSilent = true)
     {
         current = this;
         Fonts = fonts;
         Time = new LoopTime(time ?? TimeProvider.System);
+        Sounds = new SoundSystem(() => Time.Exact, isSilent);
         Root = new Node { Size = new(Width, Height), Name = "Root" };
         Root.Enter();
         SynchronizationContext.SetSynchronizationContext(new LoopContext(this));
@@ -48,6 +51,7 @@ public sealed class Stage : IDisposable
     public RoutineRunner Routines { get; } = new();
     public Paintings Paintings { get; } = new();
     public Browser Browser { get; } = new();
+    public SoundSystem Sounds { get; }
 
     /// <summary>Frames since the start.</summary>
     public long Frame { get; private set; }
@@ -73,6 +77,7 @@ public sealed class Stage : IDisposable
     {
         Frame++;
         Time.Advance();
+        Sounds.Update();
         Guard(FrameBegan);
         while (posted.TryDequeue(out var action)) Guard(action);
         Touches.Dispatch(Root);
@@ -169,6 +174,7 @@ public sealed class Stage : IDisposable
     public void Dispose()
     {
         Root.DestroyNow();
+        Sounds.Dispose();
         Paintings.Dispose();
         LoopFrames.Uninstall(this);
         SynchronizationContext.SetSynchronizationContext(formerContext);
