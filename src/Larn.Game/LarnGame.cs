@@ -8,5 +8,6 @@ public static class LarnGame
 {
     public static void Start(Stage stage, GameOptions options)
     {
+        stage.Root.Add(new ManagerObject());
     }
 }

@@ -1,3 +1,4 @@
+using Larn.Game.Core.Sounds;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialogs;
 
@@ -9,8 +10,13 @@ public sealed class ManagerObject : SingletonBehaviour<ManagerObject>
     public ManagerObject()
     {
         Fill();
-        Content = [new UIStateController(), new Layers(), new SceneManager(), new GlobalMenuController()];
+        Content =
+        [
+            new UIStateController(), new Layers(), new SceneManager(), new GlobalMenuController(),
+            new SoundManager(), new VoiceManager(), new MusicPreviewManager(), new OutGameMovieManager(),
+        ];
         Layers.Instance.Cover.Add(new FadeController());
         Layers.Instance.Cover.Add(new ConnectView());
+        SceneManager.Instance.Leaving += SoundManager.Instance.StopSceneBgm;
     }
 }

@@ -14,6 +14,7 @@ public static class OggFile
         var stream = new OggStream(1);
         var comments = new Comments();
         comments.AddTag("TITLE", title);
+        if (loop) comments.AddTag("LOOP", "1");
         stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
         stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(comments));
         stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
