@@ -18,7 +18,7 @@ public sealed class SoundManagerTests : IDisposable
     [Theory]
     [InlineData(Menu, false, true)]
     [InlineData(Card, false, false)]
-    [InlineData(Live, false, false)]
+    [InlineData(ESceneType.Live, false, false)]
     [InlineData(EventPushSelect, false, false)]
     [InlineData(EventPushSelect, true, true)]
     public void MusicPlaysOnIntoScenesThatShareIt(ESceneType next, bool isNonStop, bool playsOn)
