@@ -19,6 +19,9 @@ public static partial class Skin
     public static readonly SKColor[] PanelFace = [White, Cream, Rgb(0xFDEEF0)];
     public static readonly SKColor[] Rainbow = [Rgb(0xFF6B9A), Rgb(0xFFB347), Rgb(0xFFE66B), Rgb(0x5FE0A8), Rgb(0x55B8FF), Rgb(0xA77BFF), Rgb(0xFF6B9A)];
 
+    /// <summary>Under what is chosen in a list or a bar.</summary>
+    public static readonly SKColor RoseVeil = Rgb(0xFFE1EA);
+
     /// <summary>Behind a dialog.</summary>
     public static readonly SKColor Veil = Night.Fade(0.72f);
 

@@ -1,0 +1,56 @@
+using Larn.Game.Ui.Brushes;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using SkiaSharp;
+
+namespace Larn.Game.Ui.Kit;
+
+/// <summary>The evening stage behind every screen without a picture of its own.</summary>
+public sealed class DuskScene : Painted
+{
+    /// <param name="rays">Where the light rises from, for moments to celebrate.</param>
+    public DuskScene(SKPoint? rays = null) : base(new DuskShape(rays))
+    {
+        Fill();
+    }
+
+    private sealed record DuskShape(SKPoint? Rays) : Painting
+    {
+        private static readonly SKColor[] Sky = [Skin.Rgb(0x241B4E), Skin.Rgb(0x4A3390), Skin.Rgb(0x8A55B8), Skin.Rgb(0xE883A8), Skin.Rgb(0xFFBFA6)];
+
+        public override float Bleed => 0;
+
+        public override void Paint(SKCanvas canvas, SKRect area)
+        {
+            canvas.Box(area, Brush.Along(new(0, 0), new(0, area.Bottom), Sky, [0, 0.3f, 0.58f, 0.84f, 1]));
+            if (Rays is { } source) Burst(canvas, source);
+            foreach (var (x, lean, width, light) in new[] { (120, 260, 150, 0.13f), (420, 90, 120, 0.08f), (900, -120, 130, 0.08f), (1180, -300, 170, 0.13f) })
+                Beam(canvas, x, lean, width, Skin.White.Fade(light));
+            // Always the same sky.
+            var dice = new Random(1);
+            for (var i = 0; i < 26; i++)
+            {
+                var radius = 6 + dice.NextSingle() * 26;
+                canvas.Disc(dice.NextSingle() * 1280, 300 + dice.NextSingle() * 420, radius, Brush.Fill(Skin.White.Fade(0.04f + dice.NextSingle() * 0.07f)));
+            }
+            for (var i = 0; i < 34; i++)
+                canvas.Sparkle(dice.NextSingle() * 1280, dice.NextSingle() * 560, 3 + dice.NextSingle() * 6, Brush.Fill(Skin.White.Fade(0.25f + dice.NextSingle() * 0.4f)));
+        }
+
+        private static void Beam(SKCanvas canvas, float x, float lean, float width, SKColor color) => canvas.Area(
+            Brush.Along(new(x, -20), new(x + lean, 760), [color, color.Fade(0)]),
+            new(x - 7, -20), new(x + 7, -20), new(x + lean + width / 2, 760), new(x + lean - width / 2, 760));
+
+        private static void Burst(SKCanvas canvas, SKPoint source)
+        {
+            const int Count = 22;
+            for (var i = 0; i < Count; i++)
+            {
+                var paint = Brush.Around(source, 900, [Skin.White.Fade(0.16f), Skin.White.Fade(0)]);
+                canvas.Area(paint, source, Along(i), Along(i + 0.45f));
+            }
+
+            SKPoint Along(float turn) => source + new SKPoint(1500 * MathF.Cos(turn * MathF.Tau / Count), 1500 * MathF.Sin(turn * MathF.Tau / Count));
+        }
+    }
+}
