@@ -20,7 +20,9 @@ public sealed class Paintings : IDisposable
             scale = pixelScale;
         }
         if (made.TryGetValue((painting, size), out var pixels)) return pixels;
-        return made[(painting, size)] = new Pixels(Render(painting, size, scale), painting.Bleed);
+        var image = Render(painting, size, scale);
+        var core = painting.SolidFrom is { } inset ? CutCore(image, (painting.Bleed + inset) * scale) : null;
+        return made[(painting, size)] = new Pixels(image, painting.Bleed, core);
     }
 
     private static SKImage Render(Painting painting, Vector2 size, float scale)
@@ -31,6 +33,16 @@ public sealed class Paintings : IDisposable
         surface.Canvas.Scale(scale);
         surface.Canvas.Translate(bleed, bleed);
         painting.Paint(surface.Canvas, SKRect.Create(size.X, size.Y));
+        return surface.Snapshot();
+    }
+
+    private static SKImage? CutCore(SKImage image, float inset)
+    {
+        var edge = (int)MathF.Ceiling(inset);
+        var (width, height) = (image.Width - 2 * edge, image.Height - 2 * edge);
+        if (width <= 0 || height <= 0) return null;
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        surface.Canvas.DrawImage(image, -edge, -edge, SKSamplingOptions.Default);
         return surface.Snapshot();
     }
 
@@ -51,10 +63,13 @@ public sealed class Paintings : IDisposable
         made.Clear();
     }
 
-    internal sealed class Pixels(SKImage image, float bleed)
+    internal sealed class Pixels(SKImage image, float bleed, SKImage? core)
     {
         public SKImage Image { get; } = image;
         public float Bleed { get; } = bleed;
+
+        /// <summary>The image's middle once more, without transparency.</summary>
+        public SKImage? Core { get; } = core;
         public long LastFrame { get; set; } = Stage.Current.Frame;
         public bool IsDropped { get; private set; }
 
@@ -62,6 +77,7 @@ public sealed class Paintings : IDisposable
         {
             IsDropped = true;
             Image.Dispose();
+            Core?.Dispose();
         }
     }
 }

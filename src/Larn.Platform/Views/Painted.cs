@@ -32,20 +32,47 @@ public class Painted : Node
         if (pixels is not { IsDropped: false } || !ReferenceEquals(shown, Look) || shownSize != size)
             (pixels, shown, shownSize) = (Stage.Paintings.Get(Look, size, painter.PixelScale), Look, size);
         pixels.LastFrame = Stage.Frame;
-        var (image, bleed, scale) = (pixels.Image, pixels.Bleed, painter.PixelScale);
-        var height = image.Height / scale - bleed;
-        if (FillAmount >= 1) Part(-bleed, image.Width / scale - bleed, -bleed, image.Width / scale - bleed);
-        else if (KeptEnds <= 0) Part(-bleed, size.X * FillAmount, -bleed, size.X * FillAmount);
-        else
-        {
-            var width = size.X * FillAmount;
-            var end = MathF.Min(KeptEnds, width / 2);
-            Part(-bleed, end, -bleed, end);
-            if (width > 2 * end) Part(KeptEnds, size.X - KeptEnds, end, width - end);
-            Part(size.X - end, size.X + bleed, width - end, width + bleed);
-        }
+        var isWhole = painter.Snap() && painter.Alpha >= 1 && Tint == SKColors.White;
+        if (FillAmount < 1) DrawPart(painter, pixels, size.X);
+        else if (isWhole && pixels.Core is { } core) DrawWithCore(painter, pixels, core);
+        else Copy(painter, pixels, 0, 0, pixels.Image.Width, pixels.Image.Height);
+    }
 
-        void Part(float from, float to, float left, float right) => painter.Image(image,
-            new((from + bleed) * scale, 0, (to + bleed) * scale, image.Height), new(left, -bleed, right, height), Tint);
+    private void DrawWithCore(Painter painter, Paintings.Pixels from, SKImage core)
+    {
+        var (width, height) = (from.Image.Width, from.Image.Height);
+        var edge = (width - core.Width) / 2;
+        var scale = painter.PixelScale;
+        painter.Image(core, SKRect.Create(core.Width, core.Height), SKRect.Create(edge / scale - from.Bleed, edge / scale - from.Bleed, core.Width / scale, core.Height / scale), Tint);
+        if (edge == 0) return;
+        Copy(painter, from, 0, 0, width, edge);
+        Copy(painter, from, 0, height - edge, width, height);
+        Copy(painter, from, 0, edge, edge, height - edge);
+        Copy(painter, from, width - edge, edge, width, height - edge);
+    }
+
+    /// <summary>A part of the pixels, in its own place.</summary>
+    private void Copy(Painter painter, Paintings.Pixels from, float left, float top, float right, float bottom)
+    {
+        var (scale, bleed) = (painter.PixelScale, from.Bleed);
+        painter.Image(from.Image, new(left, top, right, bottom), new(left / scale - bleed, top / scale - bleed, right / scale - bleed, bottom / scale - bleed), Tint);
+    }
+
+    private void DrawPart(Painter painter, Paintings.Pixels from, float whole)
+    {
+        var (scale, bleed) = (painter.PixelScale, from.Bleed);
+        var width = MathF.Round(whole * FillAmount * scale) / scale;
+        if (KeptEnds <= 0)
+        {
+            Copy(painter, from, 0, 0, (bleed + width) * scale, from.Image.Height);
+            return;
+        }
+        var end = MathF.Min(KeptEnds, width / 2);
+        Stretch(-bleed, end, -bleed, end);
+        if (width > 2 * end) Stretch(KeptEnds, whole - KeptEnds, end, width - end);
+        Stretch(whole - end, whole + bleed, width - end, width + bleed);
+
+        void Stretch(float fromLeft, float fromRight, float left, float right) => painter.Image(from.Image,
+            new((fromLeft + bleed) * scale, 0, (fromRight + bleed) * scale, from.Image.Height), new(left, -bleed, right, from.Image.Height / scale - bleed), Tint);
     }
 }

@@ -22,7 +22,7 @@ public class ScrollArea : Node
     private static readonly float KeptAFrame = MathF.Pow(KeptSpeed, Stage.FrameSeconds);
 
     private Touch? finger;
-    private Vector2 held, heldBefore, wheelWay;
+    private Vector2 offset, held, heldBefore, wheelWay;
 
     public ScrollArea()
     {
@@ -51,11 +51,12 @@ public class ScrollArea : Node
     /// <summary>How far the window stands from the start of the sheet.</summary>
     public Vector2 Offset
     {
-        get => new(-Sheet.X, Sheet.Y);
+        get => offset;
         set
         {
-            if (value == Offset) return;
-            Sheet.Position = new(-value.X, value.Y);
+            if (value == offset) return;
+            offset = value;
+            Sheet.Position = new(-MathF.Round(value.X), MathF.Round(value.Y));
             Scrolled?.Invoke();
         }
     }
@@ -139,10 +140,10 @@ public class ScrollArea : Node
     }
 
     /// <summary>Beyond an end the sheet follows less and less.</summary>
-    private static float Resist(float offset, float furthest, float window)
+    private static float Resist(float place, float furthest, float window)
     {
-        var over = offset - Math.Clamp(offset, 0, furthest);
-        return offset - over + MathF.CopySign(window * (1 - 1 / (MathF.Abs(over) * Give / window + 1)), over);
+        var over = place - Math.Clamp(place, 0, furthest);
+        return place - over + MathF.CopySign(window * (1 - 1 / (MathF.Abs(over) * Give / window + 1)), over);
     }
 
     protected virtual void Turn(float steps)
@@ -164,25 +165,24 @@ public class ScrollArea : Node
         }
         var step = wheelWay.Length() < 0.5f ? wheelWay : wheelWay * 0.25f;
         wheelWay -= step;
-        var (offset, speed) = (Offset + step + Velocity * Stage.FrameSeconds, Velocity * KeptAFrame);
+        var (next, speed) = (offset + step + Velocity * Stage.FrameSeconds, Velocity * KeptAFrame);
         Velocity = speed.Length() < SlowestSpeed ? Vector2.Zero : speed;
-        if (Ends != ScrollEnds.Open) offset = Settle(offset, Vector2.Clamp(offset, Vector2.Zero, Furthest));
-        Offset = offset;
+        Offset = Ends == ScrollEnds.Open ? next : Settle(next, Vector2.Clamp(next, Vector2.Zero, Furthest));
     }
 
-    private Vector2 Settle(Vector2 offset, Vector2 end)
+    private Vector2 Settle(Vector2 place, Vector2 end)
     {
-        if (offset == end) return end;
+        if (place == end) return end;
         wheelWay = Vector2.Zero;
         Velocity = Ends == ScrollEnds.Clamped ? Vector2.Zero : Velocity * 0.7f;
-        return Ends == ScrollEnds.Clamped || Vector2.Distance(offset, end) < 0.5f ? end : Vector2.Lerp(offset, end, 0.15f);
+        return Ends == ScrollEnds.Clamped || Vector2.Distance(place, end) < 0.5f ? end : Vector2.Lerp(place, end, 0.15f);
     }
 
     /// <summary>Glides until this place is the window's start.</summary>
-    public void ScrollTo(Vector2 offset, float seconds)
+    public Tween ScrollTo(Vector2 place, float seconds)
     {
         Stop();
-        var from = Offset;
-        this.Tween("scroll", seconds, t => Offset = Vector2.Lerp(from, offset, t));
+        var from = offset;
+        return this.Tween("scroll", seconds, t => Offset = Vector2.Lerp(from, place, t));
     }
 }

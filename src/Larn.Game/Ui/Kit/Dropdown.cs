@@ -60,7 +60,8 @@ public sealed class Dropdown : Pressable
         var cover = open = Host().Add(new Node().Fill());
         cover.On(TouchKind.Press, _ => Close());
         var height = Math.Min(options.Count, MostRows) * RowHeight + 16;
-        var foot = cover.FromWorld(ToWorld(new(-Pivot.X * Width, -Pivot.Y * Height)));
+        // Where it stands when no finger presses it.
+        var foot = cover.FromWorld(ToWorld(-Pivot * Size / Scale));
         var isBelow = foot.Y - height - 8 > -Stage.Height / 2;
         var panel = cover.Add(new Panel(Skin.TileRadius) { Size = new(Width, height), Pivot = isBelow ? Anchors.TopLeft : Anchors.BottomLeft });
         panel.Position = isBelow ? foot + new Vector2(0, -4) : foot + new Vector2(0, Height + 4);

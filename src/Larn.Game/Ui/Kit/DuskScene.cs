@@ -19,6 +19,7 @@ public sealed class DuskScene : Painted
         private static readonly SKColor[] Sky = [Skin.Rgb(0x241B4E), Skin.Rgb(0x4A3390), Skin.Rgb(0x8A55B8), Skin.Rgb(0xE883A8), Skin.Rgb(0xFFBFA6)];
 
         public override float Bleed => 0;
+        public override float? SolidFrom => 0;
 
         public override void Paint(SKCanvas canvas, SKRect area)
         {
