@@ -1,3 +1,4 @@
+using Larn.Game.Core.Resources;
 using Larn.Game.Core.Sounds;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialogs;
@@ -18,5 +19,6 @@ public sealed class ManagerObject : SingletonBehaviour<ManagerObject>
         Layers.Instance.Cover.Add(new FadeController());
         Layers.Instance.Cover.Add(new ConnectView());
         SceneManager.Instance.Leaving += SoundManager.Instance.StopSceneBgm;
+        SceneManager.Instance.Released += static () => LarnResourceManager.Instance.UnloadGroup(eResGroup.Common);
     }
 }

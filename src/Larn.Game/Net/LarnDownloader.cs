@@ -1,4 +1,5 @@
 using System.Text;
+using Larn.Game.Data;
 using Larn.Game.Data.Player;
 using Larn.Platform;
 using Larn.Platform.Drawing;
@@ -25,6 +26,20 @@ public sealed class LarnDownloader(
     Action saveVersions)
 {
     private static readonly TimeSpan Short = TimeSpan.FromSeconds(100), Long = TimeSpan.FromSeconds(180);
+
+    private static LarnDownloader? instance;
+
+    /// <summary>The game's own, with its masters and the player's folder.</summary>
+    public static LarnDownloader Instance
+    {
+        get => instance ??= new(
+            new Downloader(new Caches(FileUtility.ContentsFolder)),
+            LarnGameDataManager.Instance.ResourceMaster.Search,
+            static id => LarnGameDataManager.Instance.PathMaster.Search(id)?.PathValue,
+            LarnPlayData.Instance.ResourceVersionData,
+            static () => LarnSaveData.SaveResourceVersionData());
+        set => instance = value;
+    }
 
     public enum eGachaMovieType { Single = 1, Multiple, Loop }
 
@@ -94,6 +109,9 @@ public sealed class LarnDownloader(
     public string? GetLiveDataNotesCachePath(int liveId) => CachePath(EResourceType.LiveData, liveId);
     public string? GetLiveBgDataCachePath(int liveBgId) => CachePath(EResourceType.LiveBg, liveBgId);
     public string? GetPreviewSoundDataUrl(int previewId) => CachePath(EResourceType.PreviewSound, previewId);
+
+    /// <summary>A file that belongs to the resource manager, by its name on the server.</summary>
+    public Task<string> GetBundleFile(string name, bool ignoreCache) => downloader.Fetch(GetPath(), "/" + name, null, Long, ignoreCache);
 
     /// <summary>The switches that the server can turn, fetched anew each time.</summary>
     public Observable<string> GetRemoteAppConfigDat(IProgress<float>? progress = null) => Kept.Of(async () =>

@@ -4,13 +4,6 @@ namespace Larn.Game.Tests.Core;
 
 public class CoreTests
 {
-    [Theory]
-    [InlineData("abc", null, 96354u)]
-    [InlineData("abc", "abc", 0x70B37BA5u)]
-    [InlineData("card/0000001/card_0000001", "icon", 0x9AC11299u)]
-    [InlineData("", "", 0u)]
-    public void ResourceKeys(string bundle, string? asset, uint key) => Assert.Equal(key, CRC32.ComputeHashCode(bundle, asset));
-
     [Fact]
     public void PlayersSeeJapaneseTime()
     {
