@@ -1,4 +1,7 @@
 using Larn.Game.Core;
+using Larn.Game.Ui.Dialogs;
+using Larn.Platform.Tests;
+using R3;
 
 namespace Larn.Game.Tests.Core;
 
@@ -22,6 +25,22 @@ public class CoreTests
     [InlineData("は\u3099", true)]
     [InlineData("☆\uFE0F", true)]
     public void NamesThatAreRefused(string name, bool isRefused) => Assert.Equal(isRefused, StringChecker.IsExistSurrogateChar(name));
+
+    [Fact]
+    public void OneNoticeAtATimeTellsSo()
+    {
+        using var stage = new TestStage();
+        stage.Add(new ManagerObject());
+        var read = "";
+        StringChecker.ShowExixtUnusableCharDialog().Subscribe(_ => read += "1");
+        StringChecker.ShowExixtUnusableCharDialog().Subscribe(_ => read += "2");
+        stage.Seconds(1);
+        Assert.Equal(("2", true), (read, StringChecker.IsShowDialog));
+
+        GlobalMenuController.Instance.PopDialog();
+        stage.Seconds(1);
+        Assert.False(StringChecker.IsShowDialog);
+    }
 
     [Theory]
     [InlineData("Android OS 8.1.0 / API-27", "Android", "8.1.0")]
