@@ -10,7 +10,7 @@ namespace Larn.Game.Data;
 /// <summary>Every table of the game. Those built in are there from <see cref="Initialize"/> on, the masters once an update has fetched them.</summary>
 public sealed partial class LarnGameDataManager : GameDataManager<EGameDataType>
 {
-    private readonly MasterSet masters = new();
+    private readonly Dictionary<Type, MasterData> masters = MasterCatalogue.Tables.ToDictionary(table => table.RecordType, table => table.CreateData());
 
     public static LarnGameDataManager Instance { get; } = new();
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Larn.Protocol.Masters;
 
@@ -6,7 +7,11 @@ namespace Larn.Protocol.Masters;
 public abstract class MasterTable(EGameDataType type, Type recordType)
 {
     /// <summary>The properties of the records are the keys of the files, written in snake case.</summary>
-    public static readonly JsonSerializerOptions Json = new() { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower };
+    public static readonly JsonSerializerOptions Json = new()
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
+    };
 
     public EGameDataType Type => type;
     public Type RecordType => recordType;

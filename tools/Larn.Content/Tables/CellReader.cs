@@ -1,0 +1,46 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization.Metadata;
+using Larn.Protocol.Masters;
+
+namespace Larn.Content.Tables;
+
+/// <summary>Turns what stands in a cell into the value that the table's record wants. Throws <see cref="FormatException"/>.</summary>
+public static class CellReader
+{
+    /// <summary>Where int dates end; what has no end lasts until then.</summary>
+    private const int Forever = int.MaxValue;
+
+    private static readonly TimeSpan Zone = TimeSpan.FromHours(9);
+
+    public static JsonNode Read(JsonPropertyInfo property, string text) =>
+        property.Name.EndsWith("_date", StringComparison.Ordinal) && property.PropertyType == typeof(int) ? Date(text) : Value(property.PropertyType, text);
+
+    public static JsonTypeInfo ShapeOf(Type record) => MasterTable.Json.GetTypeInfo(record);
+
+    private static JsonNode Value(Type type, string text)
+    {
+        if (type == typeof(string)) return text;
+        if (type == typeof(int)) return int.Parse(text, CultureInfo.InvariantCulture);
+        if (type == typeof(float)) return float.Parse(text, CultureInfo.InvariantCulture);
+        if (type.IsEnum) return Enum.TryParse(type, text, out var member) && Enum.IsDefined(type, member) ? (int)member : throw new FormatException($"\"{text}\" is no {type.Name}");
+        return List(type.GetElementType()!, text);
+    }
+
+    /// <summary><c>Gold:0:500; Item:3:1</c> is a list of two records, their fields in order.</summary>
+    private static JsonArray List(Type element, string text)
+    {
+        var fields = ShapeOf(element).Properties;
+        return [.. text.Split(';', StringSplitOptions.TrimEntries).Select(JsonNode (item) =>
+        {
+            var values = item.Split(':');
+            if (values.Length > fields.Count) throw new FormatException($"\"{item}\" has more than the fields {string.Join(':', fields.Select(field => field.Name))}");
+            return new JsonObject(values.Zip(fields, (value, field) => KeyValuePair.Create(field.Name, (JsonNode?)Read(field, value))));
+        })];
+    }
+
+    /// <summary>A day or a day and time in Japan.</summary>
+    private static int Date(string text) => text == "forever"
+        ? Forever
+        : (int)new DateTimeOffset(DateTime.Parse(text, CultureInfo.InvariantCulture), Zone).ToUnixTimeSeconds();
+}

@@ -1,0 +1,26 @@
+using System.Text.Json.Nodes;
+using Larn.Content.Art;
+using Larn.Protocol.Masters;
+
+namespace Larn.Content.Tables;
+
+/// <summary>The artist's lists of members and cards begin the records that the tables complete, so nothing is written twice.</summary>
+public static class MemberRows
+{
+    public static Dictionary<EGameDataType, Dictionary<string, JsonObject>> Begin(string folder) => new()
+    {
+        [EGameDataType.GIRL] = Member.Load(Path.Combine(folder, "members.json")).ToDictionary(member => $"{member.Id}", member => new JsonObject
+        {
+            ["girl_name"] = member.Name,
+            ["girl_name_kana"] = member.Kana,
+            ["belonging_main"] = (int)member.Group + 1,
+        }),
+        [EGameDataType.UNIT] = Card.Load(Path.Combine(folder, "cards.csv")).ToDictionary(card => $"{card.Id}", card => new JsonObject
+        {
+            ["unit_name"] = card.Title,
+            ["girl_id"] = card.Member,
+            ["rarity"] = (int)card.Rarity + 1,
+            ["attribute"] = (int)card.Attribute + 1,
+        }),
+    };
+}

@@ -1,0 +1,29 @@
+using System.Text;
+using System.Text.Json;
+using Larn.Content.Build;
+using Larn.Protocol.Ciphers;
+
+namespace Larn.Content.Tables;
+
+/// <summary>The master tables as the resource server hands them out, and the tables that ship with the client.</summary>
+public sealed class TableSteps(string root)
+{
+    private const string Code = "tools/Larn.Content/Tables", Records = "src/Larn.Protocol", Folder = "content/tables", Members = "content/members";
+
+    public IEnumerable<Step> All() => [new("tables", [Code, Records + "/Masters", Records + "/Requests", Folder, Members], Make)];
+
+    private void Make(StepOutput output)
+    {
+        var problems = new Problems();
+        var tables = new TableSet(Path.Combine(root, Folder), problems, MemberRows.Begin(Path.Combine(root, Members)));
+        var texts = TextRows.Write(Path.Combine(root, Folder, "system_text.csv"), problems);
+        problems.ThrowIfAny();
+
+        var keys = CipherKeys.Make();
+        foreach (var (table, json) in tables.Write())
+            output.Write($"host/resource/mst/{table.FileName}", Encoding.UTF8.GetBytes(TextCipher.EncryptEcb(Encoding.UTF8.GetString(json), keys[table.KeyName])));
+        output.Write("host/keys.json", JsonSerializer.SerializeToUtf8Bytes(keys));
+        output.Write("app/Common/system_data", LocalCipherCore.Encrypt(Encoding.UTF8.GetBytes(string.Concat(keys.Select(key => $"\"{key.Key}\",\"{key.Value}\"\n")))));
+        output.Write("app/Common/system_text", LocalCipherCore.Encrypt(texts));
+    }
+}
