@@ -27,19 +27,12 @@ public sealed class LarnDownloader(
 {
     private static readonly TimeSpan Short = TimeSpan.FromSeconds(100), Long = TimeSpan.FromSeconds(180);
 
-    private static LarnDownloader? instance;
-
-    /// <summary>The game's own, with its masters and the player's folder.</summary>
-    public static LarnDownloader Instance
-    {
-        get => instance ??= new(
-            new Downloader(new Caches(FileUtility.ContentsFolder)),
-            LarnGameDataManager.Instance.ResourceMaster.Search,
-            static id => LarnGameDataManager.Instance.PathMaster.Search(id)?.PathValue,
-            LarnPlayData.Instance.ResourceVersionData,
-            static () => LarnSaveData.SaveResourceVersionData());
-        set => instance = value;
-    }
+    public static LarnDownloader Instance { get; } = new(
+        new Downloader(new Caches(FileUtility.ContentsFolder)),
+        LarnGameDataManager.Instance.ResourceMaster.Search,
+        static path => LarnGameDataManager.Instance.PathMaster.Search(path)?.PathValue,
+        LarnPlayData.Instance.ResourceVersionData,
+        static () => LarnSaveData.SaveResourceVersionData());
 
     public enum eGachaMovieType { Single = 1, Multiple, Loop }
 

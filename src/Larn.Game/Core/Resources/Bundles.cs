@@ -10,14 +10,14 @@ namespace Larn.Game.Core.Resources;
 /// Pictures that the resource server hands out in bundles: zip archives, read in memory. Each comes over the line once, and
 /// again when the server's list says that it has changed.
 /// </summary>
-internal sealed class Bundles
+internal sealed class Bundles(LarnDownloader downloader)
 {
     private readonly Dictionary<string, Task<byte[]>> opening = [];
     private Dictionary<string, string> hashes = [];
 
     public async Task LoadCatalogue()
     {
-        var list = File.ReadLines(await LarnDownloader.Instance.GetBundleFile("bundles.txt", ignoreCache: true));
+        var list = File.ReadLines(await downloader.GetBundleFile("bundles.txt", ignoreCache: true));
         hashes = list.Select(line => line.Split(' ')).Where(parts => parts.Length == 2).ToDictionary(parts => parts[0], parts => parts[1]);
     }
 
@@ -37,7 +37,7 @@ internal sealed class Bundles
         }
     }
 
-    private static async Task<byte[]> Open(string bundle, string hash)
+    private async Task<byte[]> Open(string bundle, string hash)
     {
         var kept = await Fetch(ignoreCache: false);
         var isCurrent = await Stage.Current.InBackground(() => Convert.ToHexStringLower(SHA256.HashData(kept)).StartsWith(hash, StringComparison.Ordinal));
@@ -45,7 +45,7 @@ internal sealed class Bundles
 
         async Task<byte[]> Fetch(bool ignoreCache)
         {
-            var path = await LarnDownloader.Instance.GetBundleFile(bundle, ignoreCache);
+            var path = await downloader.GetBundleFile(bundle, ignoreCache);
             return await Stage.Current.InBackground(() => File.ReadAllBytes(path));
         }
     }

@@ -1,4 +1,5 @@
 using Larn.Game.Data;
+using Larn.Game.Net;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Streams;
@@ -7,13 +8,13 @@ using R3;
 namespace Larn.Game.Core.Resources;
 
 /// <summary>The game's pictures by what they show, built in or from the resource server.</summary>
-public sealed class LarnResourceManager : ResourceManager
+public sealed class LarnResourceManager(LarnDownloader downloader) : ResourceManager
 {
     public const string DefauilIconName = "empty_card_bg";
 
-    private readonly Bundles bundles = new();
+    private readonly Bundles bundles = new(downloader);
 
-    public static LarnResourceManager Instance { get; } = new();
+    public static LarnResourceManager Instance { get; } = new(LarnDownloader.Instance);
 
     /// <summary>A card, member or icon that can't be had is replaced by a general one instead of failing.</summary>
     public bool IsLoadDefault { get; set; } = true;

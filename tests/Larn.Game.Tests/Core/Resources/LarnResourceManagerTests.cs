@@ -23,7 +23,7 @@ public sealed class LarnResourceManagerTests : IDisposable
     private readonly ConcurrentDictionary<string, byte[]> files = new();
     private readonly ConcurrentQueue<string> calls = new();
     private readonly TestServer server;
-    private readonly LarnResourceManager resources = new();
+    private readonly LarnResourceManager resources;
 
     public LarnResourceManagerTests()
     {
@@ -37,7 +37,7 @@ public sealed class LarnResourceManagerTests : IDisposable
         };
         NetworkConfiguration.DomainServerHost = server.Address;
         FileUtility.Assets = new(ContentFolder.App);
-        LarnDownloader.Instance = new(new Downloader(new Caches(folder)), static (_, _) => null, static _ => null, new ResourceVersionData(), static () => { });
+        resources = new(new LarnDownloader(new Downloader(new Caches(folder)), static (_, _) => null, static _ => null, new ResourceVersionData(), static () => { }));
     }
 
     public void Dispose()
