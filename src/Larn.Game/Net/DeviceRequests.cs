@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Larn.Game.Core;
+using Larn.Game.Data.Player;
 using Larn.Protocol.Requests;
 
 namespace Larn.Game.Net;
@@ -11,9 +12,9 @@ public static class DeviceRequests
 
     private static string Model => RuntimeInformation.OSArchitecture.ToString();
 
-    public static InitializeRequest Initialize(string userToken, string deviceToken, string? deviceId) =>
-        new(userToken, Locale, Model, DeviceName, DeviceInfo.GetDeviceOsName(), DeviceInfo.GetDeviceOsVersion(), deviceToken, deviceId);
+    public static InitializeRequest Initialize(NetworkData account) => new(
+        account.UserToken, Locale, Model, DeviceName, DeviceInfo.GetDeviceOsName(), DeviceInfo.GetDeviceOsVersion(), account.DeviceToken, account.UUID);
 
-    public static CreateIdRequest CreateId(string deviceToken, string? deviceId) =>
-        new(Locale, Model, DeviceName, DeviceInfo.GetDeviceOsName(), DeviceInfo.GetDeviceOsVersion(), deviceToken, deviceId);
+    public static CreateIdRequest CreateId(string deviceToken, string uuid) =>
+        new(Locale, Model, DeviceName, DeviceInfo.GetDeviceOsName(), DeviceInfo.GetDeviceOsVersion(), deviceToken, uuid);
 }

@@ -3,12 +3,10 @@ using Larn.Platform;
 namespace Larn.Game.Net;
 
 /// <summary>Fetches files from the resource server once and finds them on this machine afterwards.</summary>
-public sealed class Downloader(Caches cache)
+/// <param name="tellOfFullDisk">Runs on the game's thread when a file can't be written.</param>
+public sealed class Downloader(Caches cache, Action tellOfFullDisk)
 {
     private static readonly TimeSpan Lifetime = TimeSpan.FromDays(1);
-
-    /// <summary>Tells the player that the disk is full or cannot be written; runs on the game's thread.</summary>
-    public static Action? OnDiskFull { get; set; }
 
     public string? GetCachePath(string fileName) => cache.GetPath(fileName, ignoreExpire: true);
 
@@ -37,7 +35,7 @@ public sealed class Downloader(Caches cache)
         }
         catch (DiskFullException)
         {
-            OnDiskFull?.Invoke();
+            tellOfFullDisk();
             throw;
         }
     }

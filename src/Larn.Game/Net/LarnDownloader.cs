@@ -28,7 +28,7 @@ public sealed class LarnDownloader(
     private static readonly TimeSpan Short = TimeSpan.FromSeconds(100), Long = TimeSpan.FromSeconds(180);
 
     public static LarnDownloader Instance { get; } = new(
-        new Downloader(new Caches(FileUtility.ContentsFolder)),
+        new Downloader(new Caches(FileUtility.ContentsFolder), FullDiskDialog.Show),
         LarnGameDataManager.Instance.ResourceMaster.Search,
         static path => LarnGameDataManager.Instance.PathMaster.Search(path)?.PathValue,
         LarnPlayData.Instance.ResourceVersionData,

@@ -1,3 +1,5 @@
+using Larn.Game.Data;
+using Larn.Game.Data.Player;
 using Larn.Platform.Streams;
 using Larn.Protocol;
 using Larn.Protocol.Requests;
@@ -18,6 +20,10 @@ public sealed partial class LarnNetworkManager(Func<string, string?> keyOf, Func
     private int userId;
     private int responseMslistVersion;
     private bool needsLogin;
+
+    public static LarnNetworkManager Instance { get; set; } = new(
+        LarnGameDataManager.Instance.CryptKey.Search,
+        static () => DeviceRequests.Initialize(LarnPlayData.Instance.NetworkData));
 
     /// <summary>A request timed out, and neither presents nor event items were asked for since.</summary>
     public bool IsTimeOutErr { get; private set; }

@@ -16,6 +16,7 @@ public sealed class DownloadTests : IDisposable
     private readonly TestServer server;
     private readonly ConcurrentQueue<string> calls = new();
     private readonly Downloader downloader;
+    private int toldOfFullDisk;
     private byte[] answer = TestServer.Reply([1, 2, 3]);
 
     public DownloadTests()
@@ -29,12 +30,11 @@ public sealed class DownloadTests : IDisposable
             },
         };
         NetworkConfiguration.DomainServerHost = server.Address;
-        downloader = new(new Caches(folder));
+        downloader = new(new Caches(folder), () => toldOfFullDisk++);
     }
 
     public void Dispose()
     {
-        Downloader.OnDiskFull = null;
         server.Dispose();
         loop.Dispose();
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
@@ -84,12 +84,10 @@ public sealed class DownloadTests : IDisposable
     [Fact]
     public void APlayerHearsOfADiskThatCannotBeWritten()
     {
-        var told = 0;
-        Downloader.OnDiskFull = () => told++;
         Directory.Delete(folder);
 
         Assert.Throws<DiskFullException>(() => loop.Run(Fetch()));
-        Assert.Equal(1, told);
+        Assert.Equal(1, toldOfFullDisk);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class TestApi : IDisposable
     {
         server = new() { Answer = Answer };
         NetworkConfiguration.DomainServerHost = server.Address;
-        Client = new(KeyOf, static () => DeviceRequests.Initialize("token", "", null));
+        Client = new(KeyOf, static () => DeviceRequests.Initialize(new() { UserToken = "token" }));
     }
 
     public GameLoop Loop { get; } = new();

@@ -37,7 +37,7 @@ public sealed class LarnResourceManagerTests : IDisposable
         };
         NetworkConfiguration.DomainServerHost = server.Address;
         FileUtility.Assets = new(ContentFolder.App);
-        resources = new(new LarnDownloader(new Downloader(new Caches(folder)), static (_, _) => null, static _ => null, new ResourceVersionData(), static () => { }));
+        resources = new(new LarnDownloader(new Downloader(new Caches(folder), static () => { }), static (_, _) => null, static _ => null, new ResourceVersionData(), static () => { }));
     }
 
     public void Dispose()
