@@ -1,6 +1,7 @@
 using Larn.Game.Core.Resources;
 using Larn.Game.Core.Sounds;
 using Larn.Game.Ui;
+using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialogs;
 
 namespace Larn.Game.Core;
@@ -16,6 +17,8 @@ public sealed class ManagerObject : SingletonBehaviour<ManagerObject>
             new UIStateController(), new Layers(), new SceneManager(), new GlobalMenuController(),
             new SoundManager(), new VoiceManager(), new MusicPreviewManager(), new OutGameMovieManager(),
         ];
+        Layers.Instance.Bars.Add(new TopUIPresenter());
+        Layers.Instance.Bars.Add(new GlobalNavigationPresenter());
         Layers.Instance.Cover.Add(new FadeController());
         Layers.Instance.Cover.Add(new ConnectView());
         SceneManager.Instance.Leaving += SoundManager.Instance.StopSceneBgm;

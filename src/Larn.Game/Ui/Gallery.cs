@@ -1,10 +1,13 @@
+using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Dialogs;
 using Larn.Game.Ui.Kit;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using Larn.Protocol.Definitions;
+using R3;
 
 namespace Larn.Game.Ui;
 
@@ -13,15 +16,53 @@ public sealed class Gallery : Node
 {
     private const int Items = 10_000;
 
+    private readonly Header header = new("ウィジェット");
+
     public Gallery()
     {
         Fill();
-        Add(new DuskScene());
-        Add(new Header("ウィジェット"));
-        var pages = new[] { Controls(), Lists(), Cards() };
-        foreach (var page in pages) Add(page).At(608, 24, 648, 672);
-        Add(new GUITriggerClickTabController(("部品", pages[0]), ("リスト", pages[1]), ("カード", pages[2]))).At(32, 600, 544, 48);
+        Node[] pages = [Controls(), Lists(), Cards(), Bars()];
+        Content = [new DuskScene(), header, Question(), .. pages.Select(static page => page.At(608, 24, 648, 672))];
+        Add(new GUITriggerClickTabController(("部品", pages[0]), ("リスト", pages[1]), ("カード", pages[2]), ("バー", pages[3]))).At(32, 578, 528, 48)
+            .Chosen += page => ShowBars(page == 3);
     }
+
+    private void ShowBars(bool areShown)
+    {
+        header.Active = !areShown;
+        if (areShown) GlobalNavigationPresenter.Instance.Show(true);
+        else GlobalNavigationPresenter.Instance.Hide();
+        if (areShown) TopUIPresenter.Instance.ShowUI(TopUIPresenter.ETopUIType.StatusUI);
+        else TopUIPresenter.Instance.Hide();
+    }
+
+    private static Node Question()
+    {
+        var content = new Node
+        {
+            Size = new(480, 208),
+            Content =
+            [
+                new Label("ダイヤを使ってLPを回復しますか？", new TextStyle(24, Skin.Ink)) { Align = TextAlign.Centre }.At(0, 8, 480, 32),
+                new Well().At(0, 56, 480, 112),
+                new Painted(new RowLine()).At(24, 56, 432, 56),
+                new ChangeRow("ダイヤ", Mark.Diamond, 3250, 3200).At(24, 56),
+                new ChangeRow("LP", Mark.Lp, 68, 158).At(24, 112),
+                new Label("上限をこえた分も、そのまま使えます。", new TextStyle(18, Skin.Mist, Bold: false)) { Align = TextAlign.Centre }.At(0, 180, 480, 28),
+            ],
+        };
+        return new DialogFrame("LPの回復", content, new Button("いいえ", ButtonKind.Secondary) { Clicked = Ask }, new Button("はい") { Clicked = Answer }).At(32, 152);
+    }
+
+    private static void Ask()
+    {
+        var dialog = TextDialogBuilder.Create("", buttonSet: EButtonSet.YesNo);
+        (dialog.TitleText, dialog.SubTitleText, dialog.BodyText) = ("確認", "ほんとうに？", "LPがないと、次のライブに出られません。");
+        dialog.CreateEvent = static view => view.OnClickYesAsObservable.Subscribe(static _ => Answer());
+        GlobalMenuController.Instance.Add(dialog);
+    }
+
+    private static void Answer() => GlobalMenuController.Instance.Add(RichDialogBuilder.Create(LpXpDetailContent.Id));
 
     private static Panel Controls()
     {
@@ -62,12 +103,13 @@ public sealed class Gallery : Node
 
     private static Panel Lists()
     {
-        var list = new ItemListGroup(() => new ListRow(Icon.Note, Skin.Violet)) { CellSize = new(0, ListRow.UsualHeight) }.At(32, 60, 552, 360);
-        list.Bind<ListRow>((row, item) => (row.Title, row.Note) = ($"{item + 1}曲目", $"全{Items}曲"));
+        var list = new ItemListGroup(static () => new ListRow(Icon.Note, Skin.Violet)) { CellSize = new(0, ListRow.UsualHeight) }.At(32, 60, 552, 360);
+        list.Bind<ListRow>(static (row, item) => (row.Title, row.Note) = ($"{item + 1:N0}曲目", $"全{Items:N0}曲"));
         list.Show(Items);
-        var pager = new ItemListGroup(() => new PageCard()) { IsHorizontal = true, Ends = ScrollEnds.Open, CellSize = new(584, 0), PageControl = new() }.At(32, 472, 584, 168);
-        pager.Bind<PageCard>((card, item) => card.Show(item));
-        pager.Show(5);
+        var pages = new PageControl();
+        var pager = new ItemListGroup(static () => new GroupPage()) { IsHorizontal = true, Ends = ScrollEnds.Open, CellSize = new(584, 0), PageControl = pages }.At(32, 472, 584, 168);
+        pager.Bind<GroupPage>(static (page, item) => page.Show((LarnDefines.EBelonging)(item + 1)));
+        pager.Show(Enum.GetValues<LarnDefines.EBelonging>().Length);
         return new Panel
         {
             Content =
@@ -77,44 +119,53 @@ public sealed class Gallery : Node
                 new ScrollBar(list).At(604, 60, 12, 360),
                 new Heading("ページ").At(32, 437),
                 pager,
-                new RoundButton(Icon.Back) { Clicked = pager.PageControl!.GoToBackPage }.At(4, 524),
-                new RoundButton(Icon.Next) { Clicked = pager.PageControl.GoToNextPage }.At(580, 524),
+                new RoundButton(Icon.Back) { Clicked = pages.GoToBackPage }.At(0, 524),
+                new RoundButton(Icon.Next) { Clicked = pages.GoToNextPage }.At(584, 524),
             ],
         };
     }
 
     private static Panel Cards()
     {
-        var panel = new Panel { Content = [new Heading("カード").At(32, 25), new Heading("しるし").At(32, 361)] };
+        var panel = new Panel { Content = [new Heading("カード").At(32, 25), new Heading("しるし").At(32, 369), new Heading("ランク").At(32, 481)] };
         foreach (var rarity in Enum.GetValues<LarnDefines.ERarity>())
         {
             var i = (int)rarity - 1;
             var tile = panel.Add(new CardTile { Rarity = rarity, Attribute = (LarnDefines.EAttribute)(i % 3 + 1), Foot = $"Lv.{80 - i * 9}", IsNew = i == 1 });
-            tile.At(40 + i % 4 * CardTile.Pitch, 60 + i / 4 * CardTile.Pitch);
+            tile.At(46 + i % 4 * CardTile.Pitch, 64 + i / 4 * CardTile.Pitch);
             tile.IsSelected = i == 4;
         }
-        var x = 56;
-        foreach (var mark in (Mark[])[Mark.Gold, Mark.Diamond, Mark.Lp, .. Enum.GetValues<LarnDefines.EAttribute>()[1..].Select(Mark.Of), .. Enum.GetValues<LarnDefines.EBelonging>().Select(Mark.Of)])
-            panel.Add(new Painted(mark) { Size = new(44, 44) }).Around(x += 50, 420);
+        Mark[] marks = [Mark.Gold, Mark.Diamond, Mark.Lp, .. Enum.GetValues<LarnDefines.EAttribute>()[1..].Select(Mark.Of), .. Enum.GetValues<LarnDefines.EBelonging>().Select(Mark.Of)];
+        for (var i = 0; i < marks.Length; i++) panel.Add(new Painted(marks[i]) { Size = new(44, 44) }).Around(54 + i * 54, 432);
+        panel.Add(new ScoreBar { Amount = 0.8f }).At(32, 520, 584, 40);
         return panel;
     }
 
-    private sealed class PageCard : Node
+    private static Node Bars()
     {
-        private readonly Painted face;
+        var bubble = new Bubble().At(64, 144, 240, 152);
+        bubble.Say("千鞠", "おかえりなさい！\n次のライブの曲、\nいっしょに選ぼう？");
+        var glass = new Glass().At(64, 344, 416, 80);
+        glass.Add(new Label("SCORE", new TextStyle(20, Skin.Rgb(0xC9BEEA)))).At(24, 8, 100, 32);
+        glass.Add(new Label($"{418_250:N0}", new TextStyle(36, Skin.White)) { Align = TextAlign.Right }).At(140, 4, 252, 36);
+        glass.Add(new ScoreBar(isDark: true, medalSize: 30) { Amount = 0.6f }).At(24, 44, 368, 30);
+        return new Node { Content = [bubble, glass] };
+    }
+
+    private sealed class GroupPage : Node
+    {
+        private readonly Painted face, mark;
         private readonly Label label;
 
-        public PageCard()
+        public GroupPage()
         {
             face = Add(new Painted());
             face.Fill(4, 4, 4, 4);
-            label = Add(new Label("", Skin.OnPicture(36)) { Align = TextAlign.Centre });
+            mark = Add(new Painted { Size = new(72, 72), X = -100 });
+            label = Add(new Label("", Skin.OnPicture(36)) { Align = TextAlign.Centre, X = 30 });
         }
 
-        public void Show(int page)
-        {
-            face.Look = new Plain(Skin.ColorOf((LarnDefines.EBelonging)(page + 1)), Skin.TileRadius);
-            label.Text = $"{page + 1} / 5";
-        }
+        public void Show(LarnDefines.EBelonging group) =>
+            (face.Look, mark.Look, label.Text) = (new Plain(Skin.ColorOf(group), Skin.TileRadius), Mark.Of(group), group.ToString());
     }
 }

@@ -1,3 +1,4 @@
+using Larn.Game.Core.Sounds;
 using Larn.Game.Data;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
@@ -23,7 +24,7 @@ public abstract class DialogViewControllerBase : UIViewController
         (buttonSet, canClose) = (builder.ButtonSet, builder.IsShowCloseButton);
         IsLast = builder.SelectionToHideAllDialog != ESelection.None;
         frame = Add(new DialogFrame(Filled(builder.TitleText, builder.TitleTextReplacer), content, [.. Answers(builder)]));
-        if (canClose) frame.Add(new RoundButton(Icon.Close, radius: 24) { Clicked = () => Hide() }).Around(frame.Width - 10, 10);
+        if (canClose) frame.Add(new RoundButton(Icon.Close, radius: 24) { Sound = SoundManager.ESeTable.se_menu_button_cancel01, Clicked = () => Hide() }).Around(frame.Width - 10, 10);
         Animator.State("Show", Skin.InSeconds, t => Pose(Ease.OutQuint(t))).State("Hide", Skin.OutSeconds, t => Pose(1 - t));
         StateAsObservable.Subscribe(_ => Refresh());
     }
@@ -75,7 +76,7 @@ public abstract class DialogViewControllerBase : UIViewController
 
     private IEnumerable<Node> Answers(DialogBuilderBase builder)
     {
-        if (buttonSet is EButtonSet.No or EButtonSet.YesNo) yield return new Button(builder.NoButtonText, ButtonKind.Secondary) { Clicked = OnClickNo };
+        if (buttonSet is EButtonSet.No or EButtonSet.YesNo) yield return new Button(builder.NoButtonText, ButtonKind.Secondary) { Sound = SoundManager.ESeTable.se_menu_button_cancel01, Clicked = OnClickNo };
         if (buttonSet is EButtonSet.Yes or EButtonSet.YesNo) yield return new Button(builder.YesButtonText) { Clicked = OnClickYes };
     }
 

@@ -11,26 +11,23 @@ public sealed class Bubble : Node
 {
     private const float Tail = 26, Pitch = 34;
 
-    private readonly Label first, rest, name;
+    private readonly Label words, name;
     private readonly Painted pill;
 
     public Bubble()
     {
         Add(new Painted(new BubbleShape())).Fill();
-        first = Add(new Label("", Skin.Heading));
-        first.Fill(24, 27, 14, 0);
-        first.AnchorMin = new(0, 1);
-        rest = Add(new Label("", Skin.Body) { FromTop = true, Wraps = true, Pitch = Pitch / 22 });
-        rest.Fill(24, 27 + Pitch, 14, 8);
+        words = Add(new Label("", Skin.Body) { FromTop = true, Wraps = true, IsMarked = true, Pitch = Pitch / Skin.Body.Size });
+        words.Fill(24, 27, 14, 8);
         pill = Add(new Painted(new PillShape()));
         name = Add(new Label("", new TextStyle(18, Skin.White)) { Align = TextAlign.Centre });
     }
 
-    /// <summary>The first line stands out; the others say the rest.</summary>
+    /// <summary>The first line stands out.</summary>
     public void Say(string speaker, string text)
     {
-        var lines = text.Split('\n', 2);
-        (first.Text, rest.Text, name.Text) = (lines[0], lines.Length > 1 ? lines[1] : "", speaker);
+        var first = text.Split('\n')[0];
+        (words.Text, name.Text) = ($"<b>{first}</b>{text[first.Length..]}", speaker);
         var width = MathF.Round(name.TextSize.X) + 52;
         pill.At(16, -16, width, 32);
         name.Around(16 + width / 2, 0);

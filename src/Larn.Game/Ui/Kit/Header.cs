@@ -1,4 +1,6 @@
+using Larn.Game.Core.Sounds;
 using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Dialogs;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
@@ -13,15 +15,17 @@ public sealed class Header : Node
 
     private readonly Label title;
     private readonly Painted ribbon;
+    private readonly Action? back;
 
     public Header(string title = "", Action? back = null)
     {
+        this.back = back;
         Pivot = Anchors.TopLeft;
         Height = 64;
         this.Around(Skin.Margin, 12);
         ribbon = Add(new Painted(new Ribbon()));
         this.title = Add(new Label("", Skin.Title.In(Skin.White)) { Pivot = Anchors.Left }).Around(TitleLeft + 32, 32);
-        Back = Add(new RoundButton(Icon.Back) { Clicked = () => back?.Invoke() }).At(0, 0);
+        Back = Add(new RoundButton(Icon.Back) { Sound = SoundManager.ESeTable.se_menu_button_cancel01, Clicked = () => back?.Invoke() }).At(0, 0);
         Title = title;
     }
 
@@ -37,6 +41,15 @@ public sealed class Header : Node
             ribbon.At(32, 4, width, 56);
             Width = 32 + width;
         }
+    }
+
+    protected override void OnEnabled() => Stage.BackPressed += GoBack;
+    protected override void OnDisabled() => Stage.BackPressed -= GoBack;
+
+    /// <summary>A dialog in front has the way back first.</summary>
+    private void GoBack()
+    {
+        if (Back.ActiveInTree && Back.IsInteractive && GlobalMenuController.InstanceOrNull is not { IsOpen: true }) back?.Invoke();
     }
 
     private sealed record Ribbon : Painting

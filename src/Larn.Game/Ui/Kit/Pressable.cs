@@ -1,3 +1,4 @@
+using Larn.Game.Core.Sounds;
 using Larn.Platform;
 using Larn.Platform.Input;
 using SkiaSharp;
@@ -14,7 +15,10 @@ public abstract class Pressable : Node
     protected Pressable()
     {
         On(TouchKind.Press, touch => (finger, pressed) = (touch, touch.Pressed));
+        On(TouchKind.Click, _ => SoundManager.InstanceOrNull?.PlaySe(Sound));
     }
+
+    public SoundManager.ESeTable Sound { get; init; } = SoundManager.ESeTable.se_menu_button_ok01;
 
     /// <summary>What a tap does.</summary>
     public Action Clicked

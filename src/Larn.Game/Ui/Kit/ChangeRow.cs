@@ -1,0 +1,26 @@
+using Larn.Game.Ui.Brushes;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using SkiaSharp;
+
+namespace Larn.Game.Ui.Kit;
+
+/// <summary>What an amount is and what it will be, 56 high; on a well, before the player agrees to something.</summary>
+public sealed class ChangeRow : Node
+{
+    public const float RowHeight = 56;
+
+    public ChangeRow(string name, Mark mark, int before, int after, float width = 432)
+    {
+        Size = new(width, RowHeight);
+        var color = after < before ? Skin.RoseInk : Skin.GoodInk;
+        Add(new Label(name, Skin.Strong with { Bold = false })).At(0, 0, width - 240, RowHeight);
+        Add(new Painted(mark) { Size = new(30, 30) }).Around(width - 220, 28);
+        Add(Amount(before, Skin.Ink)).At(width - 204, 0, 84, RowHeight);
+        Add(new IconView(Icon.Next, 14, Skin.Mist)).Around(width - 91, 28);
+        Add(Amount(after, color)).At(width - 80, 0, 80, RowHeight);
+    }
+
+    private static Label Amount(int amount, SKColor color) => new($"{amount:N0}", new TextStyle(24, color)) { Align = TextAlign.Right };
+}
