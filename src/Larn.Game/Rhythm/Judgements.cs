@@ -1,0 +1,18 @@
+namespace Larn.Game.Rhythm;
+
+/// <summary>What became of a note, from best to worst; below 0 a touch that judged nothing.</summary>
+public enum EJudgeRating
+{
+    /// <summary>A kind of input that the note doesn't take.</summary>
+    InputFailed = -2,
+    None = -1,
+    Perfect,
+    Great,
+    Good,
+    Bad,
+    Miss,
+    Count,
+}
+
+/// <summary>Names the stage and its damage; the master tables count from 1.</summary>
+public enum EDifficulty { Easy, Normal, Hard, Expert, Ultra }

@@ -1,0 +1,30 @@
+using Larn.Game.Data;
+using Larn.Platform;
+using Larn.Protocol.Masters;
+
+namespace Larn.Game.Rhythm.Skills;
+
+/// <summary>The skills of a party, by lane.</summary>
+public sealed class SkillController
+{
+    private readonly LaneSkill?[] skills = new LaneSkill?[RhythmGameDefines.MaxLane];
+
+    public SkillController(RhythmGameDataContext context)
+    {
+        if (context.PartyUnits is not { } units) return;
+        var party = Array.ConvertAll(units, static card => card == null ? null : LarnGameDataManager.Instance.UnitMaster.Search(card.unit_id));
+        for (var lane = 0; lane < skills.Length; lane++)
+        {
+            if (party[lane] is not { ActiveSkillId: not 0 } master) continue;
+            var level = units[lane]!.skill_level;
+            var rules = LarnGameDataManager.Instance.ActiveSkillMaster.Search(master.ActiveSkillId)?.LevelData.FirstOrDefault(data => data.Level == level);
+            if (rules != null) skills[lane] = new(context, lane, master, master.ActiveSkillId, rules, party);
+            else Log.Warn($"Skill {master.ActiveSkillId} has no level {level}");
+        }
+    }
+
+    /// <summary>None where the card has no skill.</summary>
+    public LaneSkill? this[int lane] => skills[lane];
+
+    public ReadOnlySpan<LaneSkill?> Skills => skills;
+}
