@@ -23,7 +23,7 @@ public sealed class JudgementRules
     }
 
     /// <summary>No damage of any kind: the player has just come back to life.</summary>
-    public bool IsGuarded { get; set; }
+    private bool IsGuarded => context.ElapsedGameTime < context.LiveContinueDamageGuardTime;
 
     /// <summary>What took part since they were last shown.</summary>
     public SkillIcons Icons { get; set; }

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Larn.Game.Rhythm.Notes;
+using Larn.Platform;
+using Larn.Platform.Input;
+
+namespace Larn.Game.Rhythm.Lanes;
+
+/// <summary>Where fingers reach the lanes; six keys are fingers on them, and the arrows flick what those hold.</summary>
+public sealed class TouchLanes : Node
+{
+    private const float Top = -60, Bottom = -Stage.Height / 2;
+    private const float FlickWay = 40;
+
+    private static readonly string[] Keys = ["S", "D", "F", "J", "K", "L"];
+
+    private static readonly (string Key, Vector2 Way)[] Flicks =
+        [("Left", new(-FlickWay, 0)), ("Up", new(0, FlickWay)), ("Right", new(FlickWay, 0)), ("Space", new(0, FlickWay))];
+
+    private readonly RhythmGamePositionManager positions;
+
+    public TouchLanes(RhythmGamePositionManager positions, Action<int, TouchKind, Touch> touched)
+    {
+        this.positions = positions;
+        for (var lane = 0; lane < RhythmGameDefines.MaxLane; lane++)
+        {
+            var (index, (left, right)) = (lane, positions.GetTouchArea(lane));
+            var area = Add(new Node { Position = new((left + right) / 2, (Top + Bottom) / 2), Size = new(right - left, Top - Bottom) });
+            foreach (var kind in (TouchKind[])[TouchKind.Press, TouchKind.Drag, TouchKind.Release]) area.On(kind, touch => touched(index, kind, touch));
+        }
+        Active = false;
+    }
+
+    protected override void OnEnabled()
+    {
+        for (var lane = 0; lane < Keys.Length; lane++)
+        {
+            var place = positions.GetUnitPosition(lane);
+            Stage.Touches.MapPad(Keys[lane], () => ToWorld(place));
+        }
+        foreach (var (key, way) in Flicks) Stage.Touches.MapFlick(key, way);
+    }
+
+    protected override void OnDisabled() => Stage.Touches.ClearPads();
+}

@@ -1,0 +1,62 @@
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using SkiaSharp;
+
+namespace Larn.Game.Rhythm.Notes;
+
+/// <summary>Draws the notes on their way, the nearest in front, and the lines that join chords.</summary>
+public sealed class NoteField : Node
+{
+    private const float LineGap = 55;
+
+    private readonly NoteBoard board;
+    private readonly Picture[] pictures;
+    private readonly SKPaint glow = new() { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
+
+    public NoteField(NoteBoard board, NoteDesign design)
+    {
+        this.board = board;
+        Touchable = false;
+        var kinds = Enum.GetValues<ENoteGimmickType>();
+        var sheet = Own(new SpriteSheet(2, [.. kinds.Select(kind => (kind.ToString(), new System.Numerics.Vector2(NoteShape.PictureSize), (Painting)new NoteShape(kind, design)))]));
+        pictures = [.. sheet.Atlas.SpriteList];
+        Own(glow);
+    }
+
+    public bool ShowsChords { get; init; } = true;
+
+    protected override void Draw(Painter painter)
+    {
+        var notes = board.Visible;
+        if (ShowsChords)
+            foreach (var note in notes)
+                if (note.ChordWith is { } other && !board.IsJudged(note) && !board.IsJudged(other)) DrawLine(painter, note, other);
+        for (var i = notes.Length - 1; i >= 0; i--)
+            if (!board.IsJudged(notes[i])) DrawNote(painter, notes[i]);
+    }
+
+    private void DrawNote(Painter painter, Note note)
+    {
+        var (place, scale, alpha) = note.At(board.Time);
+        var half = NoteShape.PictureSize * scale / 2;
+        var picture = pictures[(int)note.Kind];
+        if (alpha > 0) painter.Image(picture.Image, picture.Part, new(place.X - half, -place.Y - half, place.X + half, -place.Y + half), SKColors.White.WithAlpha((byte)(255 * alpha)));
+    }
+
+    private void DrawLine(Painter painter, Note a, Note b)
+    {
+        var (from, fromScale, fromAlpha) = a.At(board.Time);
+        var (to, toScale, toAlpha) = b.At(board.Time);
+        var way = System.Numerics.Vector2.Normalize(to - from);
+        (from, to) = (from + way * LineGap * fromScale, to - way * LineGap * toScale);
+        var (scale, alpha) = ((fromScale + toScale) / 2, Math.Min(fromAlpha, toAlpha) * painter.Alpha);
+        Stroke(16, 0.4f, new SKColor(0xFFFF9AC4));
+        Stroke(5, 1, SKColors.White);
+
+        void Stroke(float width, float strength, SKColor color)
+        {
+            (glow.StrokeWidth, glow.Color) = (width * scale, color.WithAlpha((byte)(255 * strength * alpha)));
+            painter.Canvas.DrawLine(from.X, -from.Y, to.X, -to.Y, glow);
+        }
+    }
+}

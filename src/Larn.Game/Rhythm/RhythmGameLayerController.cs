@@ -1,0 +1,162 @@
+using Larn.Game.Rhythm.Charts;
+using Larn.Game.Rhythm.Displays;
+using Larn.Game.Rhythm.Lanes;
+using Larn.Game.Rhythm.Notes;
+using Larn.Game.Rhythm.Skills;
+using Larn.Platform;
+using Larn.Platform.Input;
+using Larn.Platform.Routines;
+using Larn.Platform.Views;
+
+namespace Larn.Game.Rhythm;
+
+/// <summary>
+/// The play field. Its owner tells it the song's time once a frame; it judges touches by the song time at which they
+/// happened. How the play stands is in its context and nowhere else, so it goes on from any context it is given.
+/// </summary>
+public sealed class RhythmGameLayerController : Node
+{
+    private const float EnterInterval = 0.1f;
+
+    private static readonly int[] EnterOrder = [2, 3, 1, 4, 0, 5];
+
+    private readonly RhythmGameDataContext context;
+    private readonly NoteBoard board;
+    private readonly LaneTarget[] targets;
+    private readonly JudgeEffectController[]? effects;
+    private readonly TouchLanes touchLanes;
+    private readonly JudgeRatingController word = new() { Position = new(0, -20) };
+    private readonly JudgementRules? rules;
+
+    /// <summary>The song's time when it was last told, and the stage's time then.</summary>
+    private (float Song, double Stage) clock;
+
+    /// <param name="enableUI">Score, HP and skills count; without them notes are only judged.</param>
+    public RhythmGameLayerController(NoteModel[][] noteModels, RhythmGameDataContext context, PartyPictures? pictures, bool enableUI)
+    {
+        (this.context, Size) = (context, new(Stage.Width, Stage.Height));
+        var option = context.RhythmGameOption;
+        var positions = new RhythmGamePositionManager(option);
+        var skills = enableUI && context.LiveMode != ELiveMode.TestLive ? new SkillController(context) : null;
+        board = new(noteModels, context, positions);
+        touchLanes = new(positions, OnTouched);
+        targets = [.. board.Lanes.Select(lane => new LaneTarget(lane.Index, positions.GetUnitPosition(lane.Index), option.NoteScale, pictures?.UnitIcons[lane.Index], skills?[lane.Index])
+        {
+            MovesForShow = option.IsEnableEffect,
+        })];
+
+        Add(new Painted(new Runway(option.NoteSetInterval)) { Size = Size });
+        Add(word);
+        Add(new HoldBands(board, positions, option));
+        foreach (var target in targets) Add(target);
+        if (option.IsEnableEffect)
+        {
+            var sprites = Own(JudgeEffectController.Paint()).Atlas;
+            effects = [.. targets.Select(target => Add(new JudgeEffectController(sprites) { Position = target.Position, Scale = new(option.NoteScale) }))];
+        }
+        Add(new NoteField(board, NoteDesign.Get(option.NoteDesignType)) { ShowsChords = option.IsShowChordsNotesLine });
+        Add(touchLanes);
+        if (enableUI) rules = new(context, skills ?? new SkillController(new()), noteModels, 0);
+    }
+
+    /// <summary>The game hits every note at its very moment.</summary>
+    public bool IsAuto { get; set; }
+
+    /// <summary>The sound that belongs to a judgement; None is a press that met no note.</summary>
+    public event Action<EJudgeRating, ENoteGimmickType, int>? NoteSounded;
+
+    /// <summary>The last note is judged and none broke the combo; true when all were excellent.</summary>
+    public event Action<bool>? FullComboReached;
+
+    public void UpdateMusicTime(float elapsedGameSec)
+    {
+        clock = (context.ElapsedGameTime = elapsedGameSec, Stage.Time.Now);
+        if (IsAuto) HitDueNotes();
+        foreach (var lane in board.Lanes)
+            while (lane.IsMissed(elapsedGameSec)) Judge(lane, EJudgeRating.Miss);
+        board.MoveTo(elapsedGameSec);
+    }
+
+    protected override void Update()
+    {
+        if (context.GameState != EGameState.Playing) clock.Stage = Stage.Time.Now;
+        if (effects == null) return;
+        foreach (var lane in board.Lanes) effects[lane.Index].IsHeld = lane.Held != null;
+    }
+
+    // ---- judging
+
+    private void OnTouched(int index, TouchKind kind, Touch touch)
+    {
+        if (context.GameState != EGameState.Playing) return;
+        if (kind == TouchKind.Press) targets[index].Press();
+        var lane = board.Lanes[index];
+        var time = clock.Song + (float)(touch.Time - clock.Stage);
+        var rating = lane.Rate(kind, time, touch.Delta);
+        if (rating >= EJudgeRating.Perfect) Judge(lane, rating);
+        else if (kind == TouchKind.Press) NoteSounded?.Invoke(rating, lane.Target?.Kind ?? ENoteGimmickType.None, index);
+    }
+
+    private void Judge(NoteLane lane, EJudgeRating proposed)
+    {
+        var note = lane.Target!;
+        var rating = rules?.Rate(proposed, lane.Index) ?? proposed;
+        lane.Pass();
+        NoteSounded?.Invoke(rating, note.Kind, lane.Index);
+        word.ShowRating(rating, enableSkill: rating < proposed);
+        effects?[lane.Index].ShowEffect(note.Kind, rating);
+        rules?.Apply(rating, lane.Index);
+        if (context is { IsLastNoteJudged: true, IsFullCombo: true }) FullComboReached?.Invoke(context.IsFullExcellent);
+
+        // The end of a hold that never began can't be hit any more.
+        if (rating == EJudgeRating.Miss && note.Kind == ENoteGimmickType.Hold) Judge(lane, EJudgeRating.Miss);
+    }
+
+    /// <summary>In the order of the song, however many became due since the last frame.</summary>
+    private void HitDueNotes()
+    {
+        while (true)
+        {
+            NoteLane? next = null;
+            foreach (var lane in board.Lanes)
+                if (lane.Target is { } note && note.JustTimeSec <= clock.Song && !(next?.Target!.JustTimeSec <= note.JustTimeSec)) next = lane;
+            if (next == null) return;
+            targets[next.Index].Press();
+            Judge(next, EJudgeRating.Perfect);
+        }
+    }
+
+    // ---- opening
+
+    /// <summary>The lanes come in from the middle outwards.</summary>
+    public IEnumerable<Wait?> StartEnter()
+    {
+        foreach (var lane in EnterOrder)
+        {
+            targets[lane].Animator.Trigger("Enter");
+            yield return Wait.Seconds(EnterInterval);
+        }
+    }
+
+    public IEnumerable<Wait?> WaitEnter()
+    {
+        yield return Wait.Until(() => Array.TrueForAll(targets, static target => target.HasEntered));
+        SetEnableInputArea(true);
+    }
+
+    /// <summary>For a play that is taken up again.</summary>
+    public void SkipEnter()
+    {
+        foreach (var target in targets) target.SkipEnter();
+        SetEnableInputArea(true);
+    }
+
+    public void SetEnableInputArea(bool enable) => touchLanes.Active = enable;
+
+    // ---- again
+
+    /// <summary>After a continue.</summary>
+    public void Revive() => context.HP = context.MaxHP;
+
+    public void ResetNotes() => Array.Clear(context.NoteJudgeCounts);
+}
