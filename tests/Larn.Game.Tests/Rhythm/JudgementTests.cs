@@ -94,7 +94,7 @@ public class JudgementTests
         Assert.Equal(1, context.HP);
         Judge(rules, Miss);
         Assert.Equal(-49, context.HP);
-        rules.IsGuarded = true;
+        context.LiveContinueDamageGuardTime = 3;
         Judge(rules, Miss);
         Assert.Equal(1, context.HP);
     }

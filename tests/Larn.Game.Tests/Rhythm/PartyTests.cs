@@ -13,7 +13,7 @@ public class PartyTests
     /// <summary>One card for each letter: Sun, Star, Moon or none; the centre and the supporter carry effects 1 and 2.</summary>
     private static UnitStructure?[] Party(string attributes, CenterEffectMaster? centre = null, CenterEffectMaster? support = null, int rate = 5000)
     {
-        Tables.DefineMaster.Set([new() { Id = (int)EDefine.SupportHpAddRate, DefineValue = $"{rate}" }, new() { Id = (int)EDefine.SupportGpAddRate, DefineValue = $"{rate}" }]);
+        Defines = new([.. new[] { EDefine.SupportHpAddRate, EDefine.SupportGpAddRate }.Select(id => new DefineMaster { Id = (int)id, DefineValue = $"{rate}" })]);
         Tables.CenterEffectMaster.Set([.. new[] { centre, support }.OfType<CenterEffectMaster>()]);
         Tables.UnitMaster.Set([.. attributes.Select(static (letter, i) => new UnitMaster
         {
