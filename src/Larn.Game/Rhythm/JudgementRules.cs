@@ -1,3 +1,4 @@
+using Larn.Game.Live;
 using Larn.Game.Rhythm.Charts;
 using Larn.Game.Rhythm.Scoring;
 using Larn.Game.Rhythm.Skills;

@@ -1,3 +1,4 @@
+using Larn.Game.Live;
 using Larn.Game.Rhythm.Charts;
 using Larn.Game.Rhythm.Displays;
 using Larn.Game.Rhythm.Lanes;
@@ -37,7 +38,8 @@ public sealed class RhythmGameLayerController : Node
         (this.context, Size) = (context, new(Stage.Width, Stage.Height));
         var option = context.RhythmGameOption;
         var positions = new RhythmGamePositionManager(option);
-        var skills = enableUI && context.LiveMode != ELiveMode.TestLive ? new SkillController(context) : null;
+        var stage = context.LiveMaster.StageData.ElementAtOrDefault((int)context.Difficulty);
+        var skills = enableUI ? new SkillController(context) : null;
         board = new(noteModels, context, positions);
         touchLanes = new(positions, OnTouched);
         targets = [.. board.Lanes.Select(lane => new LaneTarget(lane.Index, positions.GetUnitPosition(lane.Index), option.NoteScale, pictures?.UnitIcons[lane.Index], skills?[lane.Index])
@@ -54,9 +56,9 @@ public sealed class RhythmGameLayerController : Node
             var sprites = Own(JudgeEffectController.Paint()).Atlas;
             effects = [.. targets.Select(target => Add(new JudgeEffectController(sprites) { Position = target.Position, Scale = new(option.NoteScale) }))];
         }
-        Add(new NoteField(board, NoteDesign.Get(option.NoteDesignType)) { ShowsChords = option.IsShowChordsNotesLine });
+        Add(new NoteField(board, NoteDesign.Get(option.NoteDesignType)));
         Add(touchLanes);
-        if (enableUI) rules = new(context, skills ?? new SkillController(new()), noteModels, 0);
+        if (skills != null) rules = new(context, skills, noteModels, (stage?.Level ?? 1) - 1);
     }
 
     /// <summary>The game hits every note at its very moment.</summary>
@@ -106,7 +108,7 @@ public sealed class RhythmGameLayerController : Node
         word.ShowRating(rating, enableSkill: rating < proposed);
         effects?[lane.Index].ShowEffect(note.Kind, rating);
         rules?.Apply(rating, lane.Index);
-        if (context is { IsLastNoteJudged: true, IsFullCombo: true }) FullComboReached?.Invoke(context.IsFullExcellent);
+        if (context.IsLastNoteJudged && context.IsFullCombo()) FullComboReached?.Invoke(context.IsFullExcellent());
 
         // The end of a hold that never began can't be hit any more.
         if (rating == EJudgeRating.Miss && note.Kind == ENoteGimmickType.Hold) Judge(lane, EJudgeRating.Miss);

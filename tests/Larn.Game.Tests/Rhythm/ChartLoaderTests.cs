@@ -1,3 +1,4 @@
+using Larn.Game.Live;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
 using static Larn.Game.Rhythm.ENoteGimmickType;

@@ -1,4 +1,5 @@
 using Larn.Game.Data;
+using Larn.Game.Live;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
 using Larn.Game.Rhythm.Skills;
@@ -145,6 +146,6 @@ public class JudgementTests
             Assert.False(context.IsLastNoteJudged);
             Judge(rules, Perfect);
         }
-        Assert.True(context.IsLastNoteJudged && context.IsFullExcellent);
+        Assert.True(context.IsLastNoteJudged && context.IsFullExcellent());
     }
 }

@@ -1,3 +1,4 @@
+using Larn.Game.Live;
 using Larn.Platform;
 using static Larn.Game.Rhythm.ENoteGimmickType;
 

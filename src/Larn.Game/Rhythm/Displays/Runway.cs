@@ -1,3 +1,4 @@
+using Larn.Game.Live;
 using Larn.Game.Rhythm.Notes;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;

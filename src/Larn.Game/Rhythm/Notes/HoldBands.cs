@@ -1,3 +1,4 @@
+using Larn.Game.Live;
 using Larn.Game.Ui;
 using Larn.Platform;
 using Larn.Platform.Animation;

@@ -1,3 +1,4 @@
+using Larn.Game.Live;
 using Larn.Game.Rhythm.Charts;
 
 namespace Larn.Game.Rhythm.Notes;

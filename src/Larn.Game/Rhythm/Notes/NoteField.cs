@@ -23,14 +23,11 @@ public sealed class NoteField : Node
         Own(glow);
     }
 
-    public bool ShowsChords { get; init; } = true;
-
     protected override void Draw(Painter painter)
     {
         var notes = board.Visible;
-        if (ShowsChords)
-            foreach (var note in notes)
-                if (note.ChordWith is { } other && !board.IsJudged(note) && !board.IsJudged(other)) DrawLine(painter, note, other);
+        foreach (var note in notes)
+            if (note.ChordWith is { } other && !board.IsJudged(note) && !board.IsJudged(other)) DrawLine(painter, note, other);
         for (var i = notes.Length - 1; i >= 0; i--)
             if (!board.IsJudged(notes[i])) DrawNote(painter, notes[i]);
     }

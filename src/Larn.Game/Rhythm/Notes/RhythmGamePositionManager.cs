@@ -1,4 +1,5 @@
 using System.Numerics;
+using Larn.Game.Live;
 using Larn.Platform.Animation;
 
 namespace Larn.Game.Rhythm.Notes;

@@ -1,3 +1,4 @@
+using Larn.Game.Live;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
@@ -21,7 +22,7 @@ public sealed class LaneSkill
     internal LaneSkill(RhythmGameDataContext context, int lane, UnitMaster master, int skillId, ActiveSkillMaster.LevelDataDetail rules, UnitMaster?[] party)
     {
         (this.context, this.rules, Lane, Id, Name) = (context, rules, lane, skillId, master.ActiveSkillName);
-        card = context.PartyUnits![lane]!;
+        card = context.PartyUnits[lane];
         conditions = [.. rules.WorkData.Take(MostConditions).Select(static data => new SkillCondition(data))];
         Effects = [.. rules.ProcData.Select(static data => new SkillEffect(data))];
         Phases = Effects.Aggregate(SkillPhase.None, static (phases, effect) => phases | effect.Phase);

@@ -1,3 +1,4 @@
+using Larn.Game.Live;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 

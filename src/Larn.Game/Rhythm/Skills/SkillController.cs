@@ -1,4 +1,5 @@
 using Larn.Game.Data;
+using Larn.Game.Live;
 using Larn.Platform;
 using Larn.Protocol.Masters;
 
@@ -11,12 +12,13 @@ public sealed class SkillController
 
     public SkillController(RhythmGameDataContext context)
     {
-        if (context.PartyUnits is not { } units) return;
-        var party = Array.ConvertAll(units, static card => card == null ? null : LarnGameDataManager.Instance.UnitMaster.Search(card.unit_id));
+        var units = context.PartyUnits;
+        if (units.Length == 0) return;
+        var party = Array.ConvertAll(units, static card => LarnGameDataManager.Instance.UnitMaster.Search(card.unit_id));
         for (var lane = 0; lane < skills.Length; lane++)
         {
             if (party[lane] is not { ActiveSkillId: not 0 } master) continue;
-            var level = units[lane]!.skill_level;
+            var level = units[lane].skill_level;
             var rules = LarnGameDataManager.Instance.ActiveSkillMaster.Search(master.ActiveSkillId)?.LevelData.FirstOrDefault(data => data.Level == level);
             if (rules != null) skills[lane] = new(context, lane, master, master.ActiveSkillId, rules, party);
             else Log.Warn($"Skill {master.ActiveSkillId} has no level {level}");

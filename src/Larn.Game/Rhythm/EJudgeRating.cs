@@ -13,6 +13,3 @@ public enum EJudgeRating
     Miss,
     Count,
 }
-
-/// <summary>Names the stage and its damage; the master tables count from 1.</summary>
-public enum EDifficulty { Easy, Normal, Hard, Expert, Ultra }
