@@ -1,3 +1,4 @@
+using Larn.Game.Ui.Kit;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -22,18 +23,7 @@ public static class GameDataExtensions
         return null;
     }
 
-    public static string GetRarityString(this ERarity rarity) => rarity switch
-    {
-        ERarity.N => "N",
-        ERarity.R => "R",
-        ERarity.Sr => "SR",
-        ERarity.SrP => "SR+",
-        ERarity.Ssr => "SSR",
-        ERarity.SsrP => "SSR+",
-        _ => "",
-    };
-
-    public static string GetDispUnitName(this UnitMaster unit) => $"{unit.Rarity.GetRarityString()} {Data.GirlMaster.Search(unit.GirlId)?.GirlName}";
+    public static string GetDispUnitName(this UnitMaster unit) => $"{RarityPill.NameOf(unit.Rarity)} {Data.GirlMaster.Search(unit.GirlId)?.GirlName}";
 
     /// <summary>Whether new players can still choose the member; one who has graduated wears her standard costume.</summary>
     public static bool CheckGraduateGirl(int girlId) => Data.UnitMaster.Masters.Any(unit => unit.GirlId == girlId && unit.InitialSelect == 1);
