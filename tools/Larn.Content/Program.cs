@@ -1,14 +1,22 @@
 using Larn.Content.Build;
+using Larn.Content.Movies;
 using Larn.Content.Pictures;
 using Larn.Content.Sounds;
 using Larn.Content.Tables;
 
 // Larn.Content ROOT [PART]: brings ROOT/artifacts/content up to date, or only the parts whose names start with PART.
 var root = Path.GetFullPath(args[0]);
-var builder = new Builder(root, Path.Combine(root, "artifacts", "content"));
+var lives = new LiveSteps(root);
+Step[] parts =
+[
+    .. new SoundSteps(root).All(), .. new VoiceSteps(root).All(), .. lives.Movies(),
+    .. new MemberSteps(root).All(), .. SceneSteps.All(), .. new PlaceholderSteps(root).All(), .. new CopySteps(root).All(),
+];
+Step[] archives = [.. lives.Archives()];
+Step[] tables = [.. new TableSteps(root, [.. parts.Concat(archives).SelectMany(part => part.Serves)]).All()];
 try
 {
-    builder.Run([.. new CopySteps(root).All(), .. new TableSteps(root).All(), .. new SoundSteps(root).All(), .. new MemberSteps(root).All(), .. new PlaceholderSteps(root).All(), .. SceneSteps.All()], args.ElementAtOrDefault(1) ?? "");
+    new Builder(root, Path.Combine(root, "artifacts", "content")).Run([[.. parts, .. tables], archives], args.ElementAtOrDefault(1) ?? "");
     return 0;
 }
 catch (AggregateException failed) when (failed.InnerExceptions.All(reason => reason is ContentException))

@@ -26,7 +26,7 @@ public sealed class BuilderTests : IDisposable
     private string Run(params Step[] steps)
     {
         made.Clear();
-        new Builder(root, Path.Combine(root, "out")).Run(steps);
+        new Builder(root, Path.Combine(root, "out")).Run([steps]);
         return string.Join(' ', made.Order());
     }
 

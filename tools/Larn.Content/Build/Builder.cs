@@ -11,25 +11,30 @@ public sealed class Builder(string root, string content)
     private readonly Manifest manifest = new(content);
     private readonly ConcurrentDictionary<string, string> hashes = new();
 
-    /// <returns>The names of the steps that had to be made.</returns>
-    public IReadOnlyCollection<string> Run(IReadOnlyCollection<Step> steps, string only = "")
+    /// <summary>The rounds are made one after the other; a later one may use the files of those before it as sources.</summary>
+    /// <param name="only">Leaves out the steps whose names begin otherwise.</param>
+    public void Run(IReadOnlyList<Step[]> rounds, string only = "")
     {
         using var guard = Lock();
-        manifest.Prune(steps.Select(step => step.Name));
-        var stale = steps.Where(step => step.Name.StartsWith(only, StringComparison.Ordinal)).Select(step => (Step: step, Key: KeyOf(step))).Where(work => !manifest.IsCurrent(work.Step.Name, work.Key))
-            .OrderByDescending(work => work.Step.Long).ToList();
-        if (stale.Count == 0) return [];
+        manifest.Prune(rounds.SelectMany(steps => steps).Select(step => step.Name));
+        var (watch, made) = (Stopwatch.StartNew(), 0);
+        foreach (var steps in rounds) made += Make(steps.Where(step => step.Name.StartsWith(only, StringComparison.Ordinal)));
+        if (made == 0) return;
+        Catalogue.Write(content);
+        Console.WriteLine($"Content: {made} of {rounds.Sum(steps => steps.Length)} parts made in {watch.Elapsed.TotalSeconds:F0} s");
+    }
 
-        var watch = Stopwatch.StartNew();
+    private int Make(IEnumerable<Step> steps)
+    {
+        var stale = steps.Select(step => (Step: step, Key: KeyOf(step))).Where(work => !manifest.IsCurrent(work.Step.Name, work.Key))
+            .OrderByDescending(work => work.Step.Long).ToList();
         Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), work =>
         {
             var output = new StepOutput(content);
             work.Step.Make(output);
             manifest.Record(work.Step.Name, work.Key, output.Files);
         });
-        Catalogue.Write(content);
-        Console.WriteLine($"Content: {stale.Count} of {steps.Count} parts made in {watch.Elapsed.TotalSeconds:F0} s");
-        return [.. stale.Select(work => work.Step.Name)];
+        return stale.Count;
     }
 
     /// <summary>Several builds may run at once; the second waits and then finds everything done.</summary>

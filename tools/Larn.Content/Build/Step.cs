@@ -9,6 +9,9 @@ public sealed record Step(string Name, string[] Sources, Action<StepOutput> Make
     /// <summary>What else the part is made from, for instance the one row of a table that concerns it.</summary>
     public object? Data { get; init; }
 
+    /// <summary>The files among its own that clients fetch one by one.</summary>
+    public IReadOnlyList<Download> Serves { get; init; } = [];
+
     /// <summary>Long steps start first, so that none is left running alone at the end.</summary>
     public bool Long { get; init; }
 }

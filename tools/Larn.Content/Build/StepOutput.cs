@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using SkiaSharp;
 
 namespace Larn.Content.Build;
@@ -11,9 +10,11 @@ public sealed class StepOutput(string folder)
     /// <summary>What was written, relative to the content folder.</summary>
     public IReadOnlyList<string> Files => files;
 
+    public string PathOf(string path) => Path.Combine(folder, path);
+
     public void Write(string path, Action<Stream> write)
     {
-        var target = Path.Combine(folder, path);
+        var target = PathOf(path);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         var temporary = target + ".new";
         using (var stream = File.Create(temporary)) write(stream);

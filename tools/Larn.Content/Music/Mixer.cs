@@ -59,6 +59,12 @@ public static class Mixer
         var dry = new Sound(Sound.Samples(loop > 0 ? loop * passes : notes.Max(note => note.Time + note.Length) + 2.5));
         for (var pass = 0; pass < passes; pass++)
             for (var i = 0; i < notes.Count; i++) Synth.Play(dry, notes[i] with { Time = notes[i].Time + pass * loop }, i);
+        return Finish(dry, loudness, room, loop);
+    }
+
+    /// <summary>A little room, the wanted loudness, and nothing after the last that can be heard; of a loop its second pass.</summary>
+    public static Sound Finish(Sound dry, double loudness, double room, double loop = 0)
+    {
         if (room > 0)
         {
             var send = new Sound(dry.Length);

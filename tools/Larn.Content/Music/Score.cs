@@ -63,7 +63,7 @@ public sealed class Section
 /// <summary>A score file: header, sections, and the order in which the sections are played.</summary>
 public sealed class Score
 {
-    public string Id = "", Title = "", Key = "C4";
+    public string Id = "", Title = "", Key = "C4", Mood = "Rose";
     public double Bpm = 120, Swing = 0.5, Tail = 2.5;
     public int Beats = 4;
     public bool Loop;
@@ -86,6 +86,7 @@ public sealed class Score
             switch (words[0])
             {
                 case "title": score.Title = rest; break;
+                case "mood": score.Mood = words[1]; break;       // the colours of its stage
                 case "bpm": score.Bpm = Number(words[1]); break;
                 case "beats": score.Beats = int.Parse(words[1]); break;
                 case "swing": score.Swing = Number(words[1]); break;

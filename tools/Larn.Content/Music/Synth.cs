@@ -42,7 +42,7 @@ public static class Synth
         else PlayHit(sound, note, random);
     }
 
-    private static double Saw(ref double phase, double step)
+    internal static double Saw(ref double phase, double step)
     {
         phase += step;
         if (phase >= 1) phase -= 1;

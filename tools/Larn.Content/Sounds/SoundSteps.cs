@@ -1,14 +1,16 @@
 using Larn.Content.Build;
 using Larn.Content.Music;
+using Larn.Content.Tables;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Content.Sounds;
 
 /// <summary>Songs with their charts, menu music, effects and note sounds, all made from the scores.</summary>
 public sealed class SoundSteps(string root)
 {
-    private const string Code = "tools/Larn.Content/Music", Scores = "content/scores", Patterns = Scores + "/patterns.txt", Effects = Scores + "/effects.txt";
+    private const string Code = "tools/Larn.Content/Music", Scores = "content/scores", Patterns = Scores + "/patterns.txt", Tables = "content/tables";
 
-    public IEnumerable<Step> All() => [.. Songs(), .. Charts(), .. Loops(), .. Sheets()];
+    public IEnumerable<Step> All() => [.. Songs(), .. Charts(), .. Loops(), .. Effects()];
 
     private IEnumerable<Step> Songs() =>
         from file in Files("songs")
@@ -20,15 +22,16 @@ public sealed class SoundSteps(string root)
             output.Write($"parts/song{id}.ogg", OggFile.Encode(sound, song.Score.Title));
             var chorus = song.Sections.First(section => section.Section.Name == "chorus").FirstBar * song.Score.BarSeconds;
             var preview = Mixer.Excerpt(sound, chorus, 8 * song.Score.BarSeconds);
-            output.Write($"host/resource/preview/{id}.zip", ("music.ogg", OggFile.Encode(preview, song.Score.Title)));
-        }) { Long = true };
+            output.Write(new Download(EResourceType.PreviewSound, id).File, ("music.ogg", OggFile.Encode(preview, song.Score.Title)));
+        }) { Long = true, Serves = [new(EResourceType.PreviewSound, id)] };
 
-    /// <summary>A live has the number of its song; live 0, the tutorial, borrows the second one.</summary>
+    /// <summary>Every live has a chart of its own file, though several may share a song.</summary>
     private IEnumerable<Step> Charts() =>
-        from live in Enumerable.Range(0, Files("songs").Count() + 1)
-        let file = $"{Scores}/songs/{(live == 0 ? 2 : live)}.txt"
-        select new Step($"chart/{live}", [Code, Patterns, file], output =>
-            output.Write($"host/resource/live/{live:D8}/notes.bin", new ChartMaker(Arrange(file)).Make().ToBytes()));
+        from row in Rows.Read(Path.Combine(root, Tables, "live.csv"))
+        let file = $"{Scores}/songs/{row["music_id"]}.txt"
+        let download = new Download(EResourceType.LiveData, row.Id)
+        select new Step($"chart/{row.Id}", [Code, Patterns, file], output =>
+            output.Write(download.File, new ChartMaker(Arrange(file)).Make().ToBytes())) { Serves = [download] };
 
     private IEnumerable<Step> Loops() =>
         from file in Files("loops")
@@ -36,15 +39,17 @@ public sealed class SoundSteps(string root)
         select new Step($"loop/{cue}", [Code, Patterns, file], output =>
         {
             var loop = Arrange(file);
-            output.Write($"app/Sounds/MenuBgm/{cue}.ogg", OggFile.Encode(Mixer.Render(loop, -16), loop.Score.Title, loop: true));
+            var sheet = cue == "Music" ? "TimingAdjustMusic" : "MenuBgm";
+            output.Write($"app/Sounds/{sheet}/{cue}.ogg", OggFile.Encode(Mixer.Render(loop, -16), loop.Score.Title, loop: true));
         }) { Long = true };
 
-    private IEnumerable<Step> Sheets() =>
-        from effect in Effect.ReadAll(Path.Combine(root, Effects))
-        select new Step($"effect/{effect.Name}", [Code, Effects], output =>
+    private IEnumerable<Step> Effects() =>
+        from effect in Effect.ReadAll(Path.Combine(root, Scores, "effects.txt"))
+        select new Step($"effect/{effect.Name}", [Code], output =>
         {
-            output.Write($"app/Sounds/{effect.Name}.ogg", OggFile.Encode(Mixer.Render(effect.Notes, effect.Loudness, effect.Room, effect.Loop), effect.Name, effect.Loop > 0));
-        });
+            var sound = Mixer.Render(effect.Notes, effect.Loudness, effect.Room, effect.Loop);
+            output.Write($"app/Sounds/{effect.Name}.ogg", OggFile.Encode(sound, Path.GetFileName(effect.Name), effect.Loop > 0));
+        }) { Data = string.Join(';', effect.Notes) + effect };
 
     private Arrangement Arrange(string file) => new(Score.Read(Path.Combine(root, file)), Music.Patterns.Read(Path.Combine(root, Patterns)));
 

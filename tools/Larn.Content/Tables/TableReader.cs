@@ -19,7 +19,7 @@ public sealed class TableReader(string file, Type recordType, Problems problems)
     public List<JsonObject> Read(string path, IReadOnlyDictionary<string, JsonObject>? begun = null)
     {
         var records = new List<JsonObject>();
-        if (!File.Exists(path)) return records;
+        if (!File.Exists(path)) return [.. begun?.Values ?? []];
         var all = CsvFile.Read(path);
         var columns = all[0].Cells.Select((name, i) => new Column(i, name.Split('.'))).Where(IsKnown).ToArray();
         foreach (var line in all[1..])

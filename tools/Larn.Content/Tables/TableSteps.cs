@@ -6,16 +6,16 @@ using Larn.Protocol.Ciphers;
 namespace Larn.Content.Tables;
 
 /// <summary>The master tables as the resource server hands them out, and the tables that ship with the client.</summary>
-public sealed class TableSteps(string root)
+public sealed class TableSteps(string root, IReadOnlyList<Download> downloads)
 {
     private const string Code = "tools/Larn.Content/Tables", Records = "src/Larn.Protocol", Folder = "content/tables", Members = "content/members";
 
-    public IEnumerable<Step> All() => [new("tables", [Code, Records + "/Masters", Records + "/Requests", Folder, Members], Make)];
+    public IEnumerable<Step> All() => [new("tables", [Code, Records + "/Masters", Records + "/Requests", Folder, Members], Make) { Data = string.Join(' ', downloads) }];
 
     private void Make(StepOutput output)
     {
         var problems = new Problems();
-        var tables = new TableSet(Path.Combine(root, Folder), problems, MemberRows.Begin(Path.Combine(root, Members)));
+        var tables = new TableSet(Path.Combine(root, Folder), problems, MemberRows.Begin(Path.Combine(root, Members)).Concat(DownloadRows.All(downloads)).ToDictionary());
         var texts = TextRows.Write(Path.Combine(root, Folder, "system_text.csv"), problems);
         problems.ThrowIfAny();
 

@@ -1,0 +1,45 @@
+using Larn.Content.Art;
+using SkiaSharp;
+
+namespace Larn.Content.Movies;
+
+/// <summary>Draws movies of the stage from a function of time.</summary>
+public static class Reel
+{
+    public const int Width = 800, Height = 450;
+
+    /// <summary>Every picture stands for two frames: the eye does not tell, and the file is half as large.</summary>
+    private const int FramesPerPicture = 2;
+
+    /// <summary>Draws one round, given its phase from 0 to 1, and repeats it in time with the music to the end.</summary>
+    public static byte[] Loop(double roundSeconds, double seconds, Action<Pen, float> draw)
+    {
+        var movie = new MovieWriter(Width, Height);
+        var count = Math.Max(1, (int)Math.Round(MovieWriter.FramesIn(roundSeconds) / (double)FramesPerPicture));
+        for (var i = 0; i < count; i++) Add(movie, pen => draw(pen, i / (float)count));
+        for (var frame = 0; frame < MovieWriter.FramesIn(seconds); frame++) movie.AddFrame((int)(MovieWriter.TimeOf(frame) / roundSeconds % 1 * count));
+        return movie.ToBytes();
+    }
+
+    /// <summary>Draws a film that plays once; the function gets the seconds.</summary>
+    public static byte[] Once(double seconds, byte[]? sound, Action<Pen, float> draw)
+    {
+        var movie = new MovieWriter(Width, Height);
+        for (var frame = 0; frame < MovieWriter.FramesIn(seconds); frame++)
+        {
+            if (frame % FramesPerPicture == 0) Add(movie, pen => draw(pen, (float)MovieWriter.TimeOf(frame)));
+            movie.AddFrame(frame / FramesPerPicture);
+        }
+        return movie.ToBytes(sound);
+    }
+
+    private static void Add(MovieWriter movie, Action<Pen> draw)
+    {
+        using var picture = Studio.Render(Width, Height, canvas =>
+        {
+            canvas.Scale(Width / 1280f);
+            draw(new Pen(canvas));
+        });
+        movie.AddPicture(picture);
+    }
+}
