@@ -10,7 +10,7 @@ var lives = new LiveSteps(root);
 Step[] parts =
 [
     .. new SoundSteps(root).All(), .. new VoiceSteps(root).All(), .. lives.Movies(),
-    .. new MemberSteps(root).All(), .. SceneSteps.All(), .. new PlaceholderSteps(root).All(), .. new CopySteps(root).All(),
+    .. new MemberSteps(root).All(), .. new SceneSteps(root).All(), .. new PlaceholderSteps(root).All(), .. new CopySteps(root).All(),
 ];
 Step[] archives = [.. lives.Archives()];
 Step[] tables = [.. new TableSteps(root, [.. parts.Concat(archives).SelectMany(part => part.Serves)]).All()];
