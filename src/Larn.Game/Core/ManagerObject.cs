@@ -21,6 +21,7 @@ public sealed class ManagerObject : SingletonBehaviour<ManagerObject>
         Layers.Instance.Bars.Add(new GlobalNavigationPresenter());
         Layers.Instance.Cover.Add(new FadeController());
         Layers.Instance.Cover.Add(new ConnectView());
+        Add(new TouchEffect());
         SceneManager.Instance.Leaving += SoundManager.Instance.StopSceneBgm;
         SceneManager.Instance.Released += static () => LarnResourceManager.Instance.UnloadGroup(eResGroup.Common);
     }

@@ -5,6 +5,7 @@ using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;
 using R3;
+using static Larn.Game.Core.Sounds.SoundManager;
 
 namespace Larn.Game.Ui.Dialogs;
 
@@ -24,7 +25,7 @@ public abstract class DialogViewControllerBase : UIViewController
         (buttonSet, canClose) = (builder.ButtonSet, builder.IsShowCloseButton);
         IsLast = builder.SelectionToHideAllDialog != ESelection.None;
         frame = Add(new DialogFrame(Filled(builder.TitleText, builder.TitleTextReplacer), content, [.. Answers(builder)]));
-        if (canClose) frame.Add(new RoundButton(Icon.Close, radius: 24) { Sound = SoundManager.ESeTable.se_menu_button_cancel01, Clicked = () => Hide() }).Around(frame.Width - 10, 10);
+        if (canClose) frame.Add(new RoundButton(Icon.Close, radius: 24) { Clicked = () => Hide(), Sound = ESeTable.se_menu_button_cancel01 }).Around(frame.Width - 10, 10);
         Animator.State("Show", Skin.InSeconds, t => Pose(Ease.OutQuint(t))).State("Hide", Skin.OutSeconds, t => Pose(1 - t));
         StateAsObservable.Subscribe(_ => Refresh());
     }
@@ -54,6 +55,15 @@ public abstract class DialogViewControllerBase : UIViewController
         }
     }
 
+    /// <summary>Heard when the dialog opens.</summary>
+    protected virtual ESeTable? SEType => ESeTable.se_menu_popup_normal01;
+
+    protected override void ShowLogic()
+    {
+        base.ShowLogic();
+        if (SEType is { } sound) SoundManager.InstanceOrNull?.PlaySe(sound);
+    }
+
     private void Refresh() => Interactive = isInFront && State == EState.Showed;
 
     public void OnClickYes()
@@ -76,8 +86,8 @@ public abstract class DialogViewControllerBase : UIViewController
 
     private IEnumerable<Node> Answers(DialogBuilderBase builder)
     {
-        if (buttonSet is EButtonSet.No or EButtonSet.YesNo) yield return new Button(builder.NoButtonText, ButtonKind.Secondary) { Sound = SoundManager.ESeTable.se_menu_button_cancel01, Clicked = OnClickNo };
-        if (buttonSet is EButtonSet.Yes or EButtonSet.YesNo) yield return new Button(builder.YesButtonText) { Clicked = OnClickYes };
+        if (buttonSet is EButtonSet.No or EButtonSet.YesNo) yield return new Button(builder.NoButtonText, ButtonKind.Secondary) { Clicked = OnClickNo, Sound = ESeTable.se_menu_button_cancel01 };
+        if (buttonSet is EButtonSet.Yes or EButtonSet.YesNo) yield return new Button(builder.YesButtonText) { Clicked = OnClickYes, Sound = ESeTable.se_menu_button_decide01 };
     }
 
     private void Pose(float part)

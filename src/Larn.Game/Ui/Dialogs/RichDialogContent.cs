@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Core.Sounds;
 using Larn.Platform;
 
 namespace Larn.Game.Ui.Dialogs;
@@ -12,6 +13,9 @@ public abstract class RichDialogContent : Node
     internal static RichDialogContent Create(string contentId) => Templates.Create<RichDialogContent>(PathOf(contentId));
 
     private static string PathOf(string contentId) => $"Menu/{contentId}";
+
+    /// <summary>Heard when the dialog opens; null for silence.</summary>
+    public SoundManager.ESeTable? SEType { get; init; } = SoundManager.ESeTable.se_menu_popup_normal01;
 
     public virtual void Build(RichDialogBuilder builder) { }
 

@@ -1,3 +1,5 @@
+using Larn.Game.Core.Sounds;
+
 namespace Larn.Game.Ui.Dialogs;
 
 public sealed class RichDialogViewController : DialogViewControllerBase
@@ -10,6 +12,8 @@ public sealed class RichDialogViewController : DialogViewControllerBase
     }
 
     public RichDialogContent RichDialogContent { get; }
+
+    protected override SoundManager.ESeTable? SEType => RichDialogContent.SEType;
 
     protected override void ShowLogic()
     {

@@ -2,6 +2,7 @@ using Larn.Game.Ui.Brushes;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using SkiaSharp;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Ui.Kit;
 
@@ -9,14 +10,21 @@ namespace Larn.Game.Ui.Kit;
 public sealed class DuskScene : Painted
 {
     /// <param name="rays">Where the light rises from, for moments to celebrate.</param>
-    public DuskScene(SKPoint? rays = null) : base(new DuskShape(rays))
+    /// <param name="attribute">Of the song whose colours the sky takes.</param>
+    public DuskScene(SKPoint? rays = null, EAttribute attribute = EAttribute.None) : base(new DuskShape(rays, attribute))
     {
         Fill();
     }
 
-    private sealed record DuskShape(SKPoint? Rays) : Painting
+    private sealed record DuskShape(SKPoint? Rays, EAttribute Attribute) : Painting
     {
-        private static readonly SKColor[] Sky = [Skin.Rgb(0x241B4E), Skin.Rgb(0x4A3390), Skin.Rgb(0x8A55B8), Skin.Rgb(0xE883A8), Skin.Rgb(0xFFBFA6)];
+        private SKColor[] Sky => Attribute switch
+        {
+            EAttribute.Sun => [Skin.Rgb(0x3A1B4E), Skin.Rgb(0x86376F), Skin.Rgb(0xDD5F73), Skin.Rgb(0xFF9D66), Skin.Rgb(0xFFDC9A)],
+            EAttribute.Star => [Skin.Rgb(0x141F52), Skin.Rgb(0x23529C), Skin.Rgb(0x2F98CF), Skin.Rgb(0x86D3E6), Skin.Rgb(0xFFE3D2)],
+            EAttribute.Moon => [Skin.Rgb(0x1B1240), Skin.Rgb(0x3F2A85), Skin.Rgb(0x7A52C8), Skin.Rgb(0xC59AEC), Skin.Rgb(0xFFD3E4)],
+            _ => [Skin.Rgb(0x241B4E), Skin.Rgb(0x4A3390), Skin.Rgb(0x8A55B8), Skin.Rgb(0xE883A8), Skin.Rgb(0xFFBFA6)],
+        };
 
         public override float Bleed => 0;
         public override float? SolidFrom => 0;

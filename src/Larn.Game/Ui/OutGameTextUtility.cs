@@ -1,0 +1,72 @@
+using Larn.Game.Core;
+using Larn.Game.Data;
+using Larn.Game.Data.Player;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Ui;
+
+/// <summary>Texts that many screens share.</summary>
+public static class OutGameTextUtility
+{
+    private static LarnGameDataManager Data => LarnGameDataManager.Instance;
+
+    public static string GetRarityString(ERarity rarity) => rarity switch
+    {
+        ERarity.N => "N",
+        ERarity.R => "R",
+        ERarity.Sr => "SR",
+        ERarity.SrP => "SR+",
+        ERarity.Ssr => "SSR",
+        ERarity.SsrP => "SSR+",
+        _ => "",
+    };
+
+    /// <summary>A reward's name and number.</summary>
+    /// <param name="isDetail">With the card's own name behind its member's.</param>
+    public static string GetDataTypeItemName(EDataType type, int subId, int num, bool isDetail = false) => $"{GetName(type, subId, isDetail)}×{num}";
+
+    /// <summary>Time left until a moment of the server's clock, in its largest unit; empty once it has passed.</summary>
+    public static string GetRemainTimeText(int limitTime)
+    {
+        var left = TimeSpan.FromSeconds((long)limitTime - GameClock.Now);
+        return left switch
+        {
+            { Days: >= 1 } => $"{left.Days}日",
+            { Hours: >= 1 } => $"{left.Hours}時間",
+            { Minutes: >= 1 } => $"{left.Minutes}分",
+            { Seconds: >= 1 } => $"{left.Seconds}秒",
+            _ => "",
+        };
+    }
+
+    private static string GetName(EDataType type, int id, bool isDetail) => type switch
+    {
+        EDataType.Unit => GetUnitName(id, isDetail),
+        EDataType.RewardImage => Data.RewardImageMaster.Search(id)?.RewardImageName,
+        EDataType.Item => Data.ItemMaster.Search(id)?.ItemName,
+        EDataType.MixMaterial => Data.MixMaterialMaster.Search(id)?.MixMaterialName,
+        EDataType.EvoMaterial => Data.EvoMaterialMaster.Search(id)?.EvoMaterialName,
+        EDataType.FocusMovie => Data.FocusMovieMaster.Search(id)?.FocusMovieName,
+        EDataType.RewardMovie => Data.RewardMovieMaster.Search(id)?.RewardMovieName,
+        EDataType.Title => Data.TitleMaster.Search(id)?.TitleName,
+        EDataType.Gold => "ルビー",
+        EDataType.Medal => "メダル",
+        EDataType.PaidDiamond or EDataType.FreeDiamond => "ダイヤ",
+        EDataType.EventMedal => Data.EventMaster.Search(id)?.TokenName,
+        EDataType.CraftPoint => "交換P",
+        EDataType.ExchangeTicket => "引換チケット",
+        EDataType.EventItem => Data.EventItemMaster.Search(id)?.ItemName,
+        EDataType.RequestTicket => "投票チケット",
+        EDataType.EntryTicket => Data.EventEntryMaster.Search(id)?.EntryTicketName,
+        EDataType.RealGoods => Data.RealGoodsMaster.Search(id)?.RealGoodsName
+            .Replace("<girl_name>", Data.GirlMaster.Search(LarnPlayData.Instance.UserData.EventPushGirlId)?.GirlName, StringComparison.Ordinal),
+        _ => null,
+    } ?? "";
+
+    private static string? GetUnitName(int id, bool isDetail)
+    {
+        if (Data.UnitMaster.Search(id) is not { } unit || Data.GirlMaster.Search(unit.GirlId) is not { } girl) return null;
+        var name = $"{GetRarityString(unit.Rarity)} {girl.GirlName}";
+        return isDetail ? $"{name} {unit.UnitName}" : name;
+    }
+}

@@ -1,0 +1,47 @@
+using Larn.Game.Core;
+using Larn.Game.Ui.Brushes;
+using Larn.Platform.Drawing;
+using Larn.Platform.Input;
+using Larn.Platform.Views;
+using SkiaSharp;
+
+namespace Larn.Game.Ui;
+
+/// <summary>Sparkles where a finger comes down.</summary>
+public sealed class TouchEffect : SingletonBehaviour<TouchEffect>
+{
+    private readonly Particles sparkle;
+
+    public TouchEffect()
+    {
+        Touchable = false;
+        var picture = Own(Draw());
+        Add(sparkle = new Particles(new(new Picture(picture))
+        {
+            Burst = 10, Most = 40, Radius = 14, Life = (0.3f, 0.55f), Speed = (90, 240), Drag = 0.75f, Size = (14, 30), Spin = (-90, 90),
+            Colors = [Skin.White, Skin.GoldLight, Skin.RoseLight, Skin.Peach],
+        }));
+        Stage.Touches.AnyPress += Play;
+    }
+
+    /// <summary>Off while a live is played.</summary>
+    public bool IsEnable { get; set; } = true;
+
+    private void Play(Touch touch)
+    {
+        if (!IsEnable || touch.Finger != 0) return;
+        sparkle.Position = touch.Position;
+        sparkle.Play();
+    }
+
+    protected override void OnDestroyed() => Stage.Touches.AnyPress -= Play;
+
+    private static SKImage Draw()
+    {
+        const int Size = 26;
+        using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Disc(Size / 2, Size / 2, Size / 2, Brush.Around(new(Size / 2, Size / 2), Size / 2, [Skin.White.Fade(0.35f), Skin.White.Fade(0)]));
+        surface.Canvas.Sparkle(Size / 2, Size / 2, Size / 2, Brush.Fill(Skin.White));
+        return surface.Snapshot();
+    }
+}
