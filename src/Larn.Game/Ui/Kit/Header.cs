@@ -46,10 +46,11 @@ public sealed class Header : Node
     protected override void OnEnabled() => Stage.BackPressed += GoBack;
     protected override void OnDisabled() => Stage.BackPressed -= GoBack;
 
-    /// <summary>A dialog in front has the way back first.</summary>
+    /// <summary>A dialog in front has the way back first; between scenes there is none.</summary>
     private void GoBack()
     {
-        if (Back.ActiveInTree && Back.IsInteractive && GlobalMenuController.InstanceOrNull is not { IsOpen: true }) back?.Invoke();
+        var isCovered = GlobalMenuController.InstanceOrNull is { IsOpen: true } || FadeController.InstanceOrNull is { Solid: true };
+        if (Back.ActiveInTree && Back.IsInteractive && !isCovered) back?.Invoke();
     }
 
     private sealed record Ribbon : Painting
