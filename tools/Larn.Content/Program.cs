@@ -6,11 +6,12 @@ using Larn.Content.Tables;
 
 // Larn.Content ROOT [PART]: brings ROOT/artifacts/content up to date, or only the parts whose names start with PART.
 var root = Path.GetFullPath(args[0]);
+var cast = new Cast(root);
 var lives = new LiveSteps(root);
 Step[] parts =
 [
     .. new SoundSteps(root).All(), .. new VoiceSteps(root).All(), .. lives.Movies(),
-    .. new MemberSteps(root).All(), .. new SceneSteps(root).All(), .. new PlaceholderSteps(root).All(), .. new CopySteps(root).All(),
+    .. new MemberSteps(cast).All(), .. new BannerSteps(root, cast).All(), .. new SceneSteps(root).All(), .. new PlaceholderSteps(root).All(), .. IconSteps.All(), .. new CopySteps(root).All(),
 ];
 Step[] archives = [.. lives.Archives()];
 Step[] tables = [.. new TableSteps(root, [.. parts.Concat(archives).SelectMany(part => part.Serves)]).All()];

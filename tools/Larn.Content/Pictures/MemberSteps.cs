@@ -5,21 +5,16 @@ using SkiaSharp;
 namespace Larn.Content.Pictures;
 
 /// <summary>Standing pictures, cards and icons of the members, each in the bundle that the game asks for.</summary>
-public sealed class MemberSteps(string root)
+public sealed class MemberSteps(Cast cast)
 {
-    private const string Code = "tools/Larn.Content/Art", Folder = "content/members";
+    private const string Code = "tools/Larn.Content/Art";
     private const string Bundles = "host/resource";
 
     /// <summary>The variations of a standing picture, from 1 on. Lines and scenes name them by number: 1 is the happy one, 5 the sad one.</summary>
     private static readonly Expression[] Variations =
         [Expression.Smile, Expression.Normal, Expression.Wink, Expression.Surprised, Expression.Sad, Expression.Laugh];
 
-    public IEnumerable<Step> All()
-    {
-        var members = Member.Load(Path.Combine(root, Folder, "members.json")).ToDictionary(member => member.Id);
-        var cards = Card.Load(Path.Combine(root, Folder, "cards.csv"));
-        return [.. members.Values.Select(Standing), .. cards.Select(card => Draw(members[card.Member], card))];
-    }
+    public IEnumerable<Step> All() => [.. cast.Members.Values.Select(Standing), .. cast.Cards.Values.Select(card => Draw(cast.Members[card.Member], card))];
 
     private static Step Standing(Member member) => new($"member/{member.Id}", [Code], output =>
     {
