@@ -16,8 +16,8 @@ public sealed class PageControl
 
     public float MoveTime { get; init; } = Skin.TurnSeconds;
 
-    /// <summary>The speed, in units a second, from which on the list is caught.</summary>
-    public float Sensitivity { get; init; } = 240;
+    /// <summary>The speed, in units a second, at which a thrown list is caught. With a limit, a strong throw passes several pages.</summary>
+    public float Sensitivity { get; init; } = float.PositiveInfinity;
 
     /// <summary>Always the nearest page, whatever the drag's direction.</summary>
     public bool IsNear { get; init; }
