@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Ui;
 using Larn.Platform;
 
 namespace Larn.Game;
@@ -9,5 +10,6 @@ public static class LarnGame
     public static void Start(Stage stage, GameOptions options)
     {
         stage.Root.Add(new ManagerObject());
+        if (options.Scene == nameof(Gallery)) Layers.Instance.Scene.Add(new Gallery());
     }
 }
