@@ -17,8 +17,8 @@ public static partial class LarnDefines
         InitUnitNum,
         MaxUnitNum,
         AddUnitNum,
-        SupportHpAddRate, // per 100,000
-        SupportGpAddRate, // per 100,000
+        SupportHpAddRate, // per 10,000
+        SupportGpAddRate, // per 10,000
         MixGoldCoefficient, // per 10,000
         MixSuperSuccessRate,
         MixSuperSuccessExp,

@@ -13,6 +13,7 @@ public sealed class TableSetTests : IDisposable
     [Fact]
     public void RowsWithoutAKeyContinueTheRecordAbove()
     {
+        Write("live.csv", "live_id,stage_data.stage_id\n5,11\n,12\n,21");
         Write("event.csv", """"
             id,event_name,start_date,live_data.live_id,live_data.stage_data.stage_id,live_data.stage_data.play_token_data,point_reward_data.event_point,point_reward_data.reward_data
             1,"夜市, ""星""",2025-01-01 09:00,0,11,1:10000; 2:20000,500,Gold:0:100; Medal:0:5

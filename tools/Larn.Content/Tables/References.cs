@@ -37,7 +37,17 @@ public static class References
         ["preview_id"] = EResourceType.PreviewSound,
     };
 
-    /// <summary>What the columns of one record name, each with the words for a message.</summary>
+    /// <summary>Tables whose every row comes with a file of its own, listed under the row's id.</summary>
+    public static readonly IReadOnlyDictionary<EGameDataType, EResourceType> OwnFiles = new Dictionary<EGameDataType, EResourceType>
+    {
+        [GIRL] = EResourceType.Voice, [LIVE] = EResourceType.LiveData, [LIVE_BG] = EResourceType.LiveBg, [JACKET] = EResourceType.Jacket,
+        [FOCUS_MOVIE] = EResourceType.FocusMovie, [OTHER_MOVIE] = EResourceType.OtherMovie, [REWARD_MOVIE] = EResourceType.RewardMovie,
+        [REWARD_IMAGE] = EResourceType.RewardImage, [GACHA] = EResourceType.GachaBanner, [GACHA_TOP_BANNER] = EResourceType.GachaTopBanner,
+        [HOME_BANNER] = EResourceType.HomeBanner, [SHOP_BANNER] = EResourceType.ShopBanner, [EVENT_BANNER] = EResourceType.EventBanner,
+        [EVENT_TOP_BANNER] = EResourceType.EventTopBanner,
+    };
+
+    /// <summary>What the columns of one record name.</summary>
     public static IEnumerable<(string Column, EGameDataType Table, int Id)> OfRecord(JsonObject record)
     {
         foreach (var (column, value) in record)

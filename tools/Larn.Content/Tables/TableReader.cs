@@ -16,11 +16,11 @@ public sealed class TableReader(string file, Type recordType, Problems problems)
     /// <summary>The line on which a record, or a record in a list of it, starts.</summary>
     public int LineOf(JsonObject record) => lines.GetValueOrDefault(record);
 
-    public List<JsonObject> Read(string path, IReadOnlyDictionary<string, JsonObject>? begun = null)
+    public List<JsonObject> Read(IReadOnlyDictionary<string, JsonObject>? begun = null)
     {
         var records = new List<JsonObject>();
-        if (!File.Exists(path)) return [.. begun?.Values ?? []];
-        var all = CsvFile.Read(path);
+        if (!File.Exists(file)) return [.. begun?.Values ?? []];
+        var all = CsvFile.Read(file);
         var columns = all[0].Cells.Select((name, i) => new Column(i, name.Split('.'))).Where(IsKnown).ToArray();
         foreach (var line in all[1..])
         {

@@ -22,9 +22,9 @@ public sealed class TableSet
         this.problems = problems;
         foreach (var master in MasterCatalogue.Tables)
         {
-            var file = $"{Path.GetFileName(folder)}/{master.FileName}.csv";
+            var file = Path.Combine(folder, master.FileName + ".csv");
             var reader = new TableReader(file, master.RecordType, problems);
-            tables[master.Type] = new(master, file, reader, reader.Read(Path.Combine(folder, master.FileName + ".csv"), begun?.GetValueOrDefault(master.Type)));
+            tables[master.Type] = new(master, file, reader, reader.Read(begun?.GetValueOrDefault(master.Type)));
         }
         Check();
     }
@@ -35,20 +35,34 @@ public sealed class TableSet
     private void Check()
     {
         var ids = tables.ToDictionary(table => table.Key, table => IdsOf(table.Value));
-        var files = tables[EGameDataType.RESOURCE].Rows.Select(row => ((EResourceType)(int)row["resource_type"]!, (int)row["sub_id"]!)).ToHashSet();
+        var stages = tables[EGameDataType.LIVE].Rows.SelectMany(live => live["stage_data"]?.AsArray() ?? []).Select(stage => (int)stage!["stage_id"]!).ToHashSet();
+        var files = tables[EGameDataType.RESOURCE].Rows.ToLookup(row => (EResourceType)(int)row["resource_type"]!, row => (int)row["sub_id"]!);
         foreach (var table in tables.Values)
         {
-            foreach (var (place, record) in table.Rows.SelectMany(row => Records("", row)))
+            foreach (var row in table.Rows)
             {
-                foreach (var (column, target, id) in References.OfRecord(record))
-                {
-                    if (id > 0 && !ids[target].Contains(id)) Report(table, record, place + column, $"{tables[target].File} has no {id}");
-                }
-                foreach (var (column, type, id) in References.FilesOf(record))
-                {
-                    if (id > 0 && files.Count > 0 && !files.Contains((type, id))) Report(table, record, place + column, $"{tables[EGameDataType.RESOURCE].File} has no {type} {id}");
-                }
+                if (References.OwnFiles.TryGetValue(table.Master.Type, out var role)) CheckFile(table, row, table.Key, role, (int)row[table.Key]!);
+                foreach (var (place, record) in Records("", row)) CheckRecord(table, place, record);
             }
+        }
+
+        void CheckRecord(Table table, string place, JsonObject record)
+        {
+            foreach (var (column, target, id) in References.OfRecord(record))
+            {
+                if (id > 0 && !ids[target].Contains(id)) Report(table, record, place + column, $"{Path.GetFileName(tables[target].File)} has no {id}");
+            }
+            if (record["stage_id"] is { } stage && (int)stage > 0 && !stages.Contains((int)stage)) Report(table, record, place + "stage_id", $"live.csv has no {stage}");
+            foreach (var (column, role, id) in References.FilesOf(record))
+            {
+                if (id > 0) CheckFile(table, record, place + column, role, id);
+            }
+        }
+
+        // Of roles that have no files at all the game shows none.
+        void CheckFile(Table table, JsonObject record, string column, EResourceType role, int id)
+        {
+            if (files.Contains(role) && !files[role].Contains(id)) Report(table, record, column, $"no file is made for {role} {id}");
         }
     }
 

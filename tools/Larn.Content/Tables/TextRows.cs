@@ -9,16 +9,15 @@ public static class TextRows
     public static byte[] Write(string path, Problems problems)
     {
         var lines = CsvFile.Read(path);
-        var file = $"{Path.GetFileName(Path.GetDirectoryName(path))}/{Path.GetFileName(path)}";
         var written = new StringBuilder();
         var ids = new HashSet<string>();
         foreach (var line in lines[1..])
         {
-            if (!ids.Add(line.Cells[0])) problems.Add(file, line.Number, "id", $"{line.Cells[0]} is there twice");
+            if (!ids.Add(line.Cells[0])) problems.Add(path, line.Number, "id", $"{line.Cells[0]} is there twice");
             for (var column = 0; column < line.Cells.Length - 1; column++)
             {
                 var text = line.Cells[column + 1];
-                if (text.Contains('"')) problems.Add(file, line.Number, lines[0].Cells[column + 1], "a text has no double quotes");
+                if (text.Contains('"')) problems.Add(path, line.Number, lines[0].Cells[column + 1], "a text has no double quotes");
                 if (text != "") written.Append($"\"{line.Cells[0]}\",{column},\"{text}\"\n");
             }
         }

@@ -1,0 +1,21 @@
+using System.Text.RegularExpressions;
+using Larn.Content.Tables;
+
+namespace Larn.Content.Tests.Tables;
+
+public partial class TextsInUseTests
+{
+    [Fact]
+    public void EveryTextThatTheGameAsksForIsThere()
+    {
+        var known = CsvFile.Read(Repository.Path("content/tables/system_text.csv")).Select(line => line.Cells[0]).ToHashSet();
+        var asked = from file in Directory.GetFiles(Repository.Path("src/Larn.Game"), "*.cs", SearchOption.AllDirectories)
+                    from Match call in TextCall().Matches(File.ReadAllText(file))
+                    select call.Groups["id"].Value;
+        Assert.Empty(asked.Distinct().Except(known));
+    }
+
+    /// <summary>A dialog, a place or a text, named by a literal.</summary>
+    [GeneratedRegex("""(DialogBuilder\.Create|Dialog|SearchSystemText|SystemText\.Search|SetCurrentPlace)\("(?<id>\w+)"[,)]""")]
+    private static partial Regex TextCall();
+}
