@@ -22,17 +22,20 @@ public static class Studio
     /// <summary>The whole card, 640 x 900, without frame and marks: the game draws those around it.</summary>
     public static SKImage Card(Member member, Card card) => Render(640, 900, canvas =>
     {
-        new Backdrop(new Pen(canvas), card.Attribute, card.Rarity).Draw();
+        var backdrop = new Backdrop(new Pen(canvas), card);
+        backdrop.Draw();
         using var glow = new SKPaint
         {
             ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 9, 9, Palette.White.Fade(0.9f), SKImageFilter.CreateDropShadow(0, 10, 12, 12, Palette.Ink.Fade(0.3f))),
         };
         canvas.SaveLayer(glow);
-        canvas.Translate(320, 30);
-        canvas.Scale(1.45f);
-        canvas.RotateDegrees(member.Flip ? 3 : -3, 0, 500);
+        var (scale, lean) = card.Scene switch { "Stage" => (1.56f, 5f), "Attribute" => (1.45f, 3), _ => (1.3f, 0) };
+        canvas.Translate(320, 30 + (1.56f - scale) * 260);
+        canvas.Scale(scale);
+        canvas.RotateDegrees(member.Flip ? lean : -lean, 0, 500);
         new Figure(canvas, card.Dress(member)).Draw();
         canvas.Restore();
+        backdrop.DrawFront();
     });
 
     /// <summary>The part of a picture that lies in the rectangle, scaled to the given width.</summary>

@@ -11,6 +11,9 @@ public sealed class SceneSteps(string root)
 {
     private const string Code = "tools/Larn.Content/Art", Tables = "content/tables";
 
+    /// <summary>Stories call them by number, from 11 on.</summary>
+    private static readonly string[] StoryPlaces = ["School", "Studio", "Dressing", "Park", "Night", "Snow", "Rooftop", "Seaside", "Meadow", "Stage"];
+
     public IEnumerable<Step> All() =>
     [
         Scene("app/BackGround/dusk", pen => Dusk.Draw(pen)),
@@ -18,6 +21,7 @@ public sealed class SceneSteps(string root)
         Scene(1, new Room(Hour.Evening).Draw),
         Scene(2, new Room(Hour.Morning).Draw),
         Scene(3, new Room(Hour.Night).Draw),
+        .. StoryPlaces.Select((place, i) => Scene(11 + i, Places.Of(place))),
         .. Jackets(),
     ];
 

@@ -46,34 +46,14 @@ public sealed class Room(Hour hour)
         pen.Fill(Pen.Rounded(new(0, 90, 1280, 470), 0), Pen.Down(96, 470, [.. hour.Sky.Select(Light.Rgb)]));
         pen.Glow(690, 400, 250, Light.Rgb(hour.Sun).Fade(0.95f));
         if (hour == Hour.Night) pen.Sparkles(random, new(0, 100, 1280, 330), 70, 5);
-        else foreach (var (x, y, size) in ((float, float, float)[])[(250, 205, 1), (470, 292, 0.6f), (830, 190, 0.8f), (1010, 300, 1.05f), (30, 250, 0.8f)]) Cloud(pen, x, y, size);
-        Houses(pen, random, 330, 420, 46, hour.Far);
-        Houses(pen, random, 368, 446, 62, hour.Near);
+        else foreach (var (x, y, size) in ((float, float, float)[])[(250, 205, 1), (470, 292, 0.6f), (830, 190, 0.8f), (1010, 300, 1.05f), (30, 250, 0.8f)]) pen.Cloud(x, y, size * 0.8f, Palette.White.Fade(0.62f));
+        pen.Houses(random, 330, 420, 480, 46, hour.Far, hour.Lit);
+        pen.Houses(random, 368, 446, 480, 62, hour.Near, hour.Lit);
         pen.Fill(Pen.Rounded(new(0, 468, 1280, 524), 0), Pen.Down(468, 524, [.. hour.Water.Select(Light.Rgb)]));
         for (var i = 0; i < 34; i++)
         {
             var (x, y, length) = (i < 16 ? random.Between(600, 780) : random.Between(0, 1280), random.Between(474, 518), random.Between(16, 70));
             pen.Stroke($"M{x},{y} h{length}", Light.Rgb(hour.Sun).Fade(i < 16 ? 0.75f : 0.3f), 2.2f);
-        }
-    }
-
-    private static void Cloud(Pen pen, float x, float y, float size)
-    {
-        SKPath[] puffs = [Pen.Oval(x - 44 * size, y, 34 * size, 20 * size), Pen.Oval(x, y - 14 * size, 40 * size, 30 * size), Pen.Oval(x + 42 * size, y, 36 * size, 20 * size)];
-        pen.Fill(puffs.Aggregate((all, puff) => all.Op(puff, SKPathOp.Union)), Palette.White.Fade(0.62f));
-    }
-
-    private void Houses(Pen pen, Random random, float highest, float lowest, float width, uint color)
-    {
-        for (var x = -20f; x < 1300;)
-        {
-            var (top, w) = (random.Between(highest, lowest), random.Between(width * 0.7f, width * 1.25f));
-            pen.Fill(Pen.Rounded(new(x, top, x + w, 480), 3), Light.Rgb(color));
-            if (random.Next(4) == 0) pen.Fill(Pen.Rounded(new(x + w / 2 - 2, top - 22, x + w / 2 + 2, top), 1), Light.Rgb(color));
-            for (var row = top + 12; row < 456; row += 17)
-                for (var column = x + 9; column < x + w - 10; column += 15)
-                    if (random.Next(3) == 0) pen.Fill(Pen.Rounded(new(column, row, column + 6, row + 9), 1), Light.Rgb(hour.Lit).Fade(0.85f));
-            x += w + random.Between(0, 10);
         }
     }
 
