@@ -31,6 +31,8 @@ public static partial class LarnDefines
     public const string WebViewPathLicense = "/webview/license/";
     public const string WebViewEventEntry = "/webview/event/detail.php";
     public const string WebViewPrivacy = "/webview/privacy/";
+    public const string WebViewPathInquiry = "/webview/contact/";
+    public const string WebViewPathOfficial = "/webview/about/";
 
     /// <summary>The tuning table in use; the client's game data installs its own.</summary>
     public static MasterData<DefineMaster> Defines { get; set; } = new();

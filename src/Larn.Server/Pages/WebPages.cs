@@ -7,7 +7,7 @@ internal static class WebPages
 {
     private const string Folder = "Pages/Texts";
 
-    private static readonly string[] Names = ["news", "legal", "transaction", "settlement", "help", "faq", "gacha", "license", "privacy"];
+    private static readonly string[] Names = ["news", "legal", "transaction", "settlement", "help", "faq", "gacha", "license", "privacy", "contact", "about"];
 
     public static void Map(WebApplication web)
     {
