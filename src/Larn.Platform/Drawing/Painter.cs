@@ -14,6 +14,7 @@ public sealed class Painter : IDisposable
     private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly SKRoundRect clip = new();
     private readonly Dictionary<SKColor, SKColorFilter> tints = [];
     private SKCanvas canvas = null!;
     private Matrix3x2 view;
@@ -79,8 +80,8 @@ public sealed class Painter : IDisposable
         if (radius <= 0) canvas.ClipRect(area, SKClipOperation.Intersect, true);
         else
         {
-            using var round = new SKRoundRect(area, radius);
-            canvas.ClipRoundRect(round, SKClipOperation.Intersect, true);
+            clip.SetRect(area, radius, radius);
+            canvas.ClipRoundRect(clip, SKClipOperation.Intersect, true);
         }
     }
 
@@ -117,5 +118,9 @@ public sealed class Painter : IDisposable
         return tints[color] = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
     }
 
-    public void Dispose() => paint.Dispose();
+    public void Dispose()
+    {
+        paint.Dispose();
+        clip.Dispose();
+    }
 }

@@ -20,25 +20,25 @@ public sealed class Paintings : IDisposable
             scale = pixelScale;
         }
         if (made.TryGetValue((painting, size), out var pixels)) return pixels;
-        var image = Render(painting, size, scale);
-        var core = painting.SolidFrom is { } inset ? CutCore(image, (painting.Bleed + inset) * scale) : null;
-        return made[(painting, size)] = new Pixels(image, painting.Bleed, core);
+        // Whole pixels, so that the parts of a picture meet without a seam.
+        var edge = (int)MathF.Ceiling(painting.Bleed * scale);
+        var image = Render(painting, size, edge);
+        var core = painting.SolidFrom is { } inset ? CutCore(image, edge + (int)MathF.Ceiling(inset * scale)) : null;
+        return made[(painting, size)] = new Pixels(image, edge / scale, core);
     }
 
-    private static SKImage Render(Painting painting, Vector2 size, float scale)
+    private SKImage Render(Painting painting, Vector2 size, int edge)
     {
-        var bleed = painting.Bleed;
-        var (width, height) = ((int)MathF.Ceiling((size.X + 2 * bleed) * scale), (int)MathF.Ceiling((size.Y + 2 * bleed) * scale));
+        var (width, height) = ((int)MathF.Ceiling(size.X * scale) + 2 * edge, (int)MathF.Ceiling(size.Y * scale) + 2 * edge);
         using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Translate(edge, edge);
         surface.Canvas.Scale(scale);
-        surface.Canvas.Translate(bleed, bleed);
         painting.Paint(surface.Canvas, SKRect.Create(size.X, size.Y));
         return surface.Snapshot();
     }
 
-    private static SKImage? CutCore(SKImage image, float inset)
+    private static SKImage? CutCore(SKImage image, int edge)
     {
-        var edge = (int)MathF.Ceiling(inset);
         var (width, height) = (image.Width - 2 * edge, image.Height - 2 * edge);
         if (width <= 0 || height <= 0) return null;
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));

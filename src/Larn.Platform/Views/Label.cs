@@ -8,7 +8,7 @@ namespace Larn.Platform.Views;
 /// A text in its rectangle, centred upright. Without a width it runs on from the pivot; with one it shrinks to fit, or
 /// breaks into lines when it wraps. Marks in the text count only when <see cref="IsMarked"/> says so.
 /// </summary>
-public sealed class Label : Node
+public class Label : Node
 {
     private readonly List<(SKTextBlob Blob, float X, float Y, SKColor? Color)> drawn = [];
     private string text = "";
@@ -29,7 +29,7 @@ public sealed class Label : Node
         (this.text, this.style) = (text, style);
     }
 
-    public string Text
+    public virtual string Text
     {
         get => text;
         set => Change(ref text, value ?? "");

@@ -67,7 +67,7 @@ public class Painted : Node
             Copy(painter, from, 0, 0, (bleed + width) * scale, from.Image.Height);
             return;
         }
-        var end = MathF.Min(KeptEnds, width / 2);
+        var end = MathF.Round(MathF.Min(KeptEnds, width / 2) * scale) / scale;
         Stretch(-bleed, end, -bleed, end);
         if (width > 2 * end) Stretch(KeptEnds, whole - KeptEnds, end, width - end);
         Stretch(whole - end, whole + bleed, width - end, width + bleed);

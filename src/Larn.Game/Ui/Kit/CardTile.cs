@@ -26,15 +26,16 @@ public class CardTile : Pressable
         Size = new(size, size);
         ring = Add(new Painted(new Plain(Skin.Rose, 21 * unit)) { Active = false });
         ring.Fill(-5 * unit, -5 * unit, -5 * unit, -5 * unit);
-        frame = Add(new Painted());
-        frame.Fill();
-        var window = Add(new Node { Clip = true, ClipRadius = 11 * unit }).Fill(6 * unit, 6 * unit, 6 * unit, 6 * unit);
+        // The frame lies over the picture and hides its corners, which is cheaper than cutting them off each frame.
+        var window = Add(new Node()).Fill(6 * unit, 6 * unit, 6 * unit, 6 * unit);
         picture = window.Add(new Image());
         picture.Fill();
         window.Add(new Painted(new Plain(Skin.Night.Fade(0.78f))) { AnchorMin = Anchors.BottomLeft, AnchorMax = Anchors.BottomRight, Pivot = Anchors.Bottom, Height = 28 * unit });
         foot = window.Add(new Label("", new TextStyle(18 * unit, Skin.White)) { Align = TextAlign.Centre, Anchor = Anchors.Bottom, Position = new(0, 14 * unit) });
         veil = window.Add(new Painted(new Plain(Skin.Rose.Fade(0.22f))) { Active = false });
         veil.Fill();
+        frame = Add(new Painted());
+        frame.Fill();
         attribute = Add(new Painted { Size = new(28 * unit, 28 * unit) }).Around(17 * unit, 17 * unit);
         pill = Add(new Painted { Anchor = Anchors.TopRight, Pivot = Anchors.TopRight, Position = new(-3 * unit, -4 * unit) });
         badge = Add(new Badge { Active = false }).Around(24 * unit, size - 42 * unit);
@@ -42,9 +43,10 @@ public class CardTile : Pressable
         Rarity = LarnDefines.ERarity.N;
     }
 
+    /// <summary>Head and shoulders; the tile looks a little lower, so that the foot leaves the smile in sight.</summary>
     public Picture? Picture
     {
-        set => picture.Picture = value;
+        set => picture.Picture = value is { Part: var part } ? value with { Part = new(part.Left + part.Width * 0.07f, part.Top + part.Height * 0.14f, part.Right - part.Width * 0.07f, part.Bottom) } : null;
     }
 
     public LarnDefines.ERarity Rarity
@@ -53,7 +55,7 @@ public class CardTile : Pressable
         set
         {
             rarity = value;
-            frame.Look = new CardFrame(value, 16);
+            frame.Look = new CardFrame(value);
             pill.Look = new RarityPill(value);
             pill.Size = new(RarityPill.WidthOf(value) * unit, 24 * unit);
         }
@@ -99,14 +101,17 @@ public class CardTile : Pressable
     }
 }
 
-/// <summary>The frame of a card at 128 units of width; larger and smaller ones grow with it.</summary>
-public sealed record CardFrame(LarnDefines.ERarity Rarity, float Radius) : Painting
+/// <summary>The frame of a card, with its shadow; at 128 units of width it is 6 wide.</summary>
+public sealed record CardFrame(LarnDefines.ERarity Rarity) : Painting
 {
+    private const float Radius = 16, Width = 6, InnerRadius = 11;
+
     public override float Bleed => 14;
 
     public override void Paint(SKCanvas canvas, SKRect area)
     {
         var (unit, hasRim) = (area.Width / CardTile.UsualSize, Rarity is LarnDefines.ERarity.SrP or LarnDefines.ERarity.SsrP);
+        using (var hole = new SKRoundRect(area.Inset(Width * unit), InnerRadius * unit)) canvas.ClipRoundRect(hole, SKClipOperation.Difference, antialias: true);
         if (Rarity == LarnDefines.ERarity.SsrP) canvas.Round(area.Inset(-3 * unit), (Radius + 3) * unit, Brush.Soft(Skin.Rgb(0xFF9AD0).Fade(0.9f), 12 * unit));
         canvas.Shadow(area, Radius * unit, 3, 8, 0.28f);
         canvas.Round(area, Radius * unit, Skin.PaintOf(Rarity, area));
