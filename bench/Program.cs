@@ -3,6 +3,7 @@ using Larn.Bench;
 // Each measures one thing and prints figures, one a line: name value.
 var benchmarks = new Dictionary<string, Action<string[]>>
 {
+    ["notes"] = Notes.Run,
     ["tables"] = Tables.Run,
 };
 

@@ -8,6 +8,7 @@ using Larn.Platform;
 using Larn.Platform.Input;
 using Larn.Platform.Routines;
 using Larn.Platform.Views;
+using Larn.Protocol.Masters;
 
 namespace Larn.Game.Rhythm;
 
@@ -27,7 +28,9 @@ public sealed class RhythmGameLayerController : Node
     private readonly JudgeEffectController[]? effects;
     private readonly TouchLanes touchLanes;
     private readonly JudgeRatingController word = new() { Position = new(0, -20) };
+    private readonly ComboController combo;
     private readonly JudgementRules? rules;
+    private readonly PlayHud? hud;
 
     /// <summary>The song's time when it was last told, and the stage's time then.</summary>
     private (float Song, double Stage) clock;
@@ -41,6 +44,7 @@ public sealed class RhythmGameLayerController : Node
         var stage = context.LiveMaster.StageData.ElementAtOrDefault((int)context.Difficulty);
         var skills = enableUI ? new SkillController(context) : null;
         board = new(noteModels, context, positions);
+        combo = new(RankValues(stage?.ComboRank)) { Active = enableUI, Position = new(0, 78) };
         touchLanes = new(positions, OnTouched);
         targets = [.. board.Lanes.Select(lane => new LaneTarget(lane.Index, positions.GetUnitPosition(lane.Index), option.NoteScale, pictures?.UnitIcons[lane.Index], skills?[lane.Index])
         {
@@ -48,6 +52,7 @@ public sealed class RhythmGameLayerController : Node
         })];
 
         Add(new Painted(new Runway(option.NoteSetInterval)) { Size = Size });
+        Add(combo);
         Add(word);
         Add(new HoldBands(board, positions, option));
         foreach (var target in targets) Add(target);
@@ -58,8 +63,13 @@ public sealed class RhythmGameLayerController : Node
         }
         Add(new NoteField(board, NoteDesign.Get(option.NoteDesignType)));
         Add(touchLanes);
-        if (skills != null) rules = new(context, skills, noteModels, (stage?.Level ?? 1) - 1);
+        if (skills == null) return;
+        rules = new(context, skills, noteModels, (stage?.Level ?? 1) - 1);
+        hud = Add(new PlayHud(context, RankValues(stage?.ScoreRank), pictures));
+        rules.SkillActivated += hud.ShowSkill;
     }
+
+    private static int[] RankValues(LiveMaster.RankDetail[]? ranks) => Array.ConvertAll(ranks ?? [], static rank => rank.RankValue);
 
     /// <summary>The game hits every note at its very moment.</summary>
     public bool IsAuto { get; set; }
@@ -82,6 +92,13 @@ public sealed class RhythmGameLayerController : Node
     protected override void Update()
     {
         if (context.GameState != EGameState.Playing) clock.Stage = Stage.Time.Now;
+        combo.SetComboCount(context.Combo);
+        if (rules != null)
+        {
+            hud!.ShowIcons(rules.Icons);
+            combo.ShowIcons(rules.Icons);
+            rules.Icons = SkillIcons.None;
+        }
         if (effects == null) return;
         foreach (var lane in board.Lanes) effects[lane.Index].IsHeld = lane.Held != null;
     }
@@ -133,6 +150,7 @@ public sealed class RhythmGameLayerController : Node
     /// <summary>The lanes come in from the middle outwards.</summary>
     public IEnumerable<Wait?> StartEnter()
     {
+        hud?.Animator.Trigger("Enter");
         foreach (var lane in EnterOrder)
         {
             targets[lane].Animator.Trigger("Enter");
@@ -149,6 +167,7 @@ public sealed class RhythmGameLayerController : Node
     /// <summary>For a play that is taken up again.</summary>
     public void SkipEnter()
     {
+        hud?.Animator.Play("Loop");
         foreach (var target in targets) target.SkipEnter();
         SetEnableInputArea(true);
     }

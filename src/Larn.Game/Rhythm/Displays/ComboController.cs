@@ -18,6 +18,7 @@ public sealed class ComboController : Node
 
     private readonly int[] comboRankValues;
     private readonly NumController number;
+    private readonly SkillEffectIconGroupController skillIcons = new("0201", "0202") { Position = new(180, 24) };
     private readonly Label title = new("COMBO", Skin.OnPicture(22)) { Size = new(200, 30), Align = TextAlign.Centre, Position = new(0, 66) };
 
     /// <param name="comboRankValues">Counts at which the colour changes.</param>
@@ -28,6 +29,7 @@ public sealed class ComboController : Node
             ($"{digit}", DigitSize, (Painting)new WordShape($"{digit}", FontSize, Skin.White, Skin.Rgb(0xFFD0E2), Skin.Night.Mix(Skin.Plum, 0.4f), 5)))]));
         number = Add(new NumController(sheet.Atlas.SpriteList, DigitSize.Y, DigitAdvance) { MaxNum = RhythmGameDefines.MaxComboCount });
         Add(title);
+        Add(skillIcons);
         Animator
             .State("ComboWait", pose: _ => Alpha = 0)
             .State("Combo", 0.12f, t => Pose(t, 1.18f))
@@ -41,6 +43,12 @@ public sealed class ComboController : Node
         number.Tint = GradeTints[Math.Min(GetGradeIndex(count), GradeTints.Length - 1)];
         if (count >= RhythmGameDefines.ShowComboCount && count != former) Animator.Play(count % 100 == 0 ? "Combo100" : "Combo");
         else if (count < RhythmGameDefines.ShowComboCount && former >= RhythmGameDefines.ShowComboCount) Animator.Play("ComboWait");
+    }
+
+    public void ShowIcons(SkillIcons icons)
+    {
+        if ((icons & SkillIcons.ComboBonus) != 0) skillIcons.Enter(0);
+        if ((icons & SkillIcons.ComboAssist) != 0) skillIcons.Enter(1);
     }
 
     public int GetGradeIndex(int comboCount)

@@ -79,7 +79,7 @@ public sealed class LaneTarget : Node
         var turn = MovesForShow ? (float)(Stage.Time.Now * 180 % 360) : 0;
         for (var half = 0; half < 2; half++)
         {
-            var color = SkillColors.Of(icons[Math.Min(half, icons.Length - 1)]);
+            var color = SkillMark.Of(icons[Math.Min(half, icons.Length - 1)]).Color;
             Ring(painter, color.Fade(0.35f * shownForce), GaugeWidth * 3, turn + half * 180, 180);
             Ring(painter, color.Mix(Skin.White, 0.3f).Fade(shownForce), GaugeWidth, turn + half * 180 + 10, 160);
         }

@@ -11,7 +11,7 @@ namespace Larn.Game.Rhythm.Notes;
 public sealed class HoldBands : Node
 {
     private const float HalfWidth = 52, HeldWidth = 0.6f, NarrowingSeconds = 0.25f;
-    private const float FreeAlpha = 0.7f, HeldAlpha = 0.95f, FreeSpeed = 1, HeldSpeed = 2.5f;
+    private const float FreeAlpha = 0.85f, HeldAlpha = 1, FreeSpeed = 1, HeldSpeed = 2.5f;
 
     private readonly NoteBoard board;
     private readonly RhythmGamePositionManager positions;
@@ -61,8 +61,8 @@ public sealed class HoldBands : Node
         const int Length = 128, Width = 128;
         using var surface = SKSurface.Create(new SKImageInfo(Length, Width, SKColorType.Rgba8888, SKAlphaType.Premul));
         var canvas = surface.Canvas;
-        canvas.Clear(color.Mix(Skin.White, 0.12f).Fade(0.75f));
-        using var paint = new SKPaint { IsAntialias = true, Color = color.Mix(Skin.White, 0.4f).Fade(0.5f) };
+        canvas.Clear(color.Fade(0.8f));
+        using var paint = new SKPaint { IsAntialias = true, Color = Skin.Rgb(0xFFE38A).Fade(0.45f) };
         canvas.DrawRect(0, 14, Length, Width - 28, paint);
         using var outline = new SKPathBuilder();
         outline.AddPoly([new(20, 64), new(60, 24), new(84, 24), new(44, 64), new(84, 104), new(60, 104)]);
@@ -70,7 +70,7 @@ public sealed class HoldBands : Node
         paint.Color = Skin.White.Fade(0.45f);
         canvas.DrawPath(chevron, paint);
         paint.Color = Skin.Rgb(0xFFF0B8);
-        foreach (var y in (int[])[2, Width - 6]) canvas.DrawRect(0, y, Length, 4, paint);
+        foreach (var y in (int[])[2, Width - 8]) canvas.DrawRect(0, y, Length, 6, paint);
         return surface.Snapshot();
     }
 }

@@ -1,0 +1,51 @@
+using Larn.Game.Ui;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+
+namespace Larn.Game.Rhythm.Displays;
+
+/// <summary>The score and how far it is on its way through the ranks.</summary>
+public sealed class ScoreBarController : Node
+{
+    private readonly int[] rankScores;
+    private readonly NumController number;
+    private readonly ScoreBar bar = new(isDark: true, medalSize: 30);
+    private int currentScore = -1;
+
+    /// <param name="rankScores">Those of C, B, A and S; none when the stage has no ranks.</param>
+    public ScoreBarController(int[] rankScores, Atlas digits)
+    {
+        this.rankScores = rankScores;
+        number = new(digits.SpriteList, 48, 22) { MaxNum = RhythmGameDefines.MaxScore, IsRightAligned = true };
+        Content =
+        [
+            new Glass().At(0, 0, 416, 80),
+            new Label("SCORE", Skin.OnPicture(20).In(Skin.Rgb(0xD9CBFF))).At(24, 10, 120, 26),
+            number.Around(392, 23),
+            bar.At(26, 43, 366, 30),
+        ];
+    }
+
+    public void SetScore(int score)
+    {
+        if (score == currentScore) return;
+        currentScore = score;
+        number.SetNum(score);
+        bar.Amount = RateOf(Math.Max(0, score));
+    }
+
+    /// <summary>Between two medals the bar goes evenly with the score, so that it lights each one at its rank.</summary>
+    public float RateOf(int score)
+    {
+        var (fromScore, fromPlace) = (0, 0f);
+        for (var i = 0; i < rankScores.Length; i++)
+        {
+            var place = Rank.OnBar[i].Place;
+            if (score < rankScores[i]) return fromPlace + (place - fromPlace) * (score - fromScore) / (rankScores[i] - fromScore);
+            (fromScore, fromPlace) = (rankScores[i], place);
+        }
+        return 1;
+    }
+}
