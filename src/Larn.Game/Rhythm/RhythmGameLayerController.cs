@@ -4,6 +4,8 @@ using Larn.Game.Rhythm.Displays;
 using Larn.Game.Rhythm.Lanes;
 using Larn.Game.Rhythm.Notes;
 using Larn.Game.Rhythm.Skills;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Input;
 using Larn.Platform.Routines;
@@ -28,9 +30,12 @@ public sealed class RhythmGameLayerController : Node
     private readonly JudgeEffectController[]? effects;
     private readonly TouchLanes touchLanes;
     private readonly JudgeRatingController word = new() { Position = new(0, -20) };
+    private readonly Painted progress = new(new Plain(Skin.RoseLight)) { Active = false };
     private readonly ComboController combo;
     private readonly JudgementRules? rules;
     private readonly PlayHud? hud;
+
+    private float musicLength = 1;
 
     /// <summary>The song's time when it was last told, and the stage's time then.</summary>
     private (float Song, double Stage) clock;
@@ -63,10 +68,15 @@ public sealed class RhythmGameLayerController : Node
         }
         Add(new NoteField(board, NoteDesign.Get(option.NoteDesignType)));
         Add(touchLanes);
+        Add(progress).At(0, 0, Stage.Width, 4);
         if (skills == null) return;
         rules = new(context, skills, noteModels, (stage?.Level ?? 1) - 1);
         hud = Add(new PlayHud(context, RankValues(stage?.ScoreRank), pictures));
-        rules.SkillActivated += hud.ShowSkill;
+        rules.SkillActivated += skill =>
+        {
+            hud.ShowSkill(skill);
+            SkillActivated?.Invoke(skill);
+        };
     }
 
     private static int[] RankValues(LiveMaster.RankDetail[]? ranks) => Array.ConvertAll(ranks ?? [], static rank => rank.RankValue);
@@ -76,6 +86,9 @@ public sealed class RhythmGameLayerController : Node
 
     /// <summary>The sound that belongs to a judgement; None is a press that met no note.</summary>
     public event Action<EJudgeRating, ENoteGimmickType, int>? NoteSounded;
+
+    /// <summary>A lane's skill has come into force.</summary>
+    public event Action<LaneSkill>? SkillActivated;
 
     /// <summary>The last note is judged and none broke the combo; true when all were excellent.</summary>
     public event Action<bool>? FullComboReached;
@@ -87,7 +100,11 @@ public sealed class RhythmGameLayerController : Node
         foreach (var lane in board.Lanes)
             while (lane.IsMissed(elapsedGameSec)) Judge(lane, EJudgeRating.Miss);
         board.MoveTo(elapsedGameSec);
+        progress.FillAmount = Math.Clamp(elapsedGameSec / musicLength, 0, 1);
     }
+
+    /// <param name="length">Seconds of the music.</param>
+    public void SetEnabledProgressBar(bool enabled, float length) => (progress.Active, musicLength) = (enabled, Math.Max(1, length));
 
     protected override void Update()
     {

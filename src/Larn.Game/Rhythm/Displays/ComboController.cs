@@ -11,6 +11,8 @@ namespace Larn.Game.Rhythm.Displays;
 /// <summary>The running combo, from the second note on; its colour rises with the ranks of the stage.</summary>
 public sealed class ComboController : Node
 {
+    /// <summary>It stands behind the notes and must not outshine them.</summary>
+    private const float RestingAlpha = 0.8f;
     private const float FontSize = 104, DigitAdvance = 66;
 
     private static readonly Vector2 DigitSize = new(96, 128);
@@ -60,7 +62,7 @@ public sealed class ComboController : Node
 
     private void Pose(float t, float from)
     {
-        Alpha = 1;
+        Alpha = RestingAlpha;
         number.Scale = new(Ease.Mix(from, 1, Ease.OutQuad(t)));
     }
 }

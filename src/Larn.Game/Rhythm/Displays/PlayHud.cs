@@ -43,7 +43,11 @@ public sealed class PlayHud : Node
             .On("Enter", "Enter");
     }
 
-    public void ShowSkill(LaneSkill skill) => (skill.Lane < RhythmGameDefines.MaxLane / 2 ? left : right).PlayEnter(skill, pictures?.SkillCutinCards?[skill.Lane]);
+    public void ShowSkill(LaneSkill skill)
+    {
+        var card = pictures?.SkillCutinCards?[skill.Lane];
+        if (card != null || skill.Icons.Length > 0) (skill.Lane < RhythmGameDefines.MaxLane / 2 ? left : right).PlayEnter(skill, card);
+    }
 
     public void ShowIcons(SkillIcons icons)
     {
