@@ -24,11 +24,11 @@ public sealed class SkillCutInController : Node
     public SkillCutInController(bool reverse, bool showsCard)
     {
         side = reverse ? -1 : 1;
-        inner = side * (Stage.Width / 2 - 124);
+        inner = side * (Stage.Width / 2 - 112);
         Touchable = false;
         var frame = new Painted(new Plain(Skin.White, 10)) { Size = new(166, 231), Position = new(0, 24), Rotation = -4 * side, Content = [card] };
-        Content = [frame, new Glass(alpha: 0.82f) { Size = new(232, 44), Position = new(0, -128) }, name, marks];
-        (name.Size, name.Position) = (new(212, 30), new(0, -128));
+        Content = [frame, new Glass(alpha: 0.82f) { Size = new(208, 44), Position = new(0, -128) }, name, marks];
+        (name.Size, name.Position) = (new(190, 30), new(0, -128));
         card.Fill(6, 6, 6, 6);
         if (!showsCard) frame.Active = false;
         Animator.State("Wait", pose: _ => Alpha = 0).State("On", Seconds, Pose, next: "Wait");
@@ -53,6 +53,6 @@ public sealed class SkillCutInController : Node
         var time = t * Seconds;
         var (enter, exit) = (Ease.OutQuint(Ease.Part(time, 0, InSeconds)), Ease.Part(time, Seconds - OutSeconds, Seconds));
         Alpha = enter * (1 - exit);
-        Position = new(inner + side * (Ease.Mix(120, 0, enter) + Ease.Mix(0, 60, exit)), 64);
+        Position = new(inner + side * (Ease.Mix(120, 0, enter) + Ease.Mix(0, 60, exit)), 86);
     }
 }
