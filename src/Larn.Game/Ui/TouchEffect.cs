@@ -19,7 +19,8 @@ public sealed class TouchEffect : SingletonBehaviour<TouchEffect>
         Add(sparkle = new Particles(new(new Picture(picture))
         {
             Burst = 10, Most = 40, Radius = 14, Life = (0.3f, 0.55f), Speed = (90, 240), Drag = 0.75f, Size = (14, 30), Spin = (-90, 90),
-            Colors = [Skin.White, Skin.GoldLight, Skin.RoseLight, Skin.Peach],
+            // Light added to a cream panel would only be white.
+            Colors = [Skin.White, Skin.Gold, Skin.RoseLight, Skin.Peach], Glows = false,
         }));
         Stage.Touches.AnyPress += Play;
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -62,6 +63,8 @@ public sealed class GlobalNavigationButton : Pressable
             if (value) this.Tween("light", Skin.InSeconds, t => icon.Scale = new(Ease.Mix(0.7f, 1, t)), Ease.OutBack);
         }
     }
+
+    public override bool Contains(Vector2 local) => disc == null ? base.Contains(local) : local.Length() <= Width / 2;
 
     protected override void Update()
     {
