@@ -21,9 +21,9 @@ public sealed class Gallery : Node
     public Gallery()
     {
         Fill();
-        Node[] pages = [Controls(), Lists(), Cards(), Bars()];
+        Node[] pages = [Controls(), Lists(), Cards(), Bars(), new GalleryBanners()];
         Content = [new DuskScene(), header, Question(), .. pages.Select(static page => page.At(608, 24, 648, 672))];
-        Add(new GUITriggerClickTabController(("部品", pages[0]), ("リスト", pages[1]), ("カード", pages[2]), ("バー", pages[3]))).At(32, 578, 528, 48)
+        Add(new GUITriggerClickTabController(("部品", pages[0]), ("リスト", pages[1]), ("カード", pages[2]), ("バー", pages[3]), ("バナー", pages[4]))).At(32, 578, 528, 48)
             .Chosen += page => ShowBars(page == 3);
     }
 

@@ -39,6 +39,13 @@ public static class OutGameTextUtility
         };
     }
 
+    /// <summary>A last moment as players read it: "12/31（木）21:00まで".</summary>
+    public static string GetUntilText(int endTime)
+    {
+        var end = UnixTime.UnixTimeToDateTime(endTime);
+        return $"{end:M/d}（{"日月火水木金土"[(int)end.DayOfWeek]}）{end:HH:mm}まで";
+    }
+
     private static string GetName(EDataType type, int id, bool isDetail) => type switch
     {
         EDataType.Unit => GetUnitName(id, isDetail),

@@ -8,6 +8,8 @@ public static partial class LarnDefines
     public const string BannerValueGacha = "gacha";
     public const string BannerValueEvent = "event";
     public const string BannerValueLive = "live";
+    public const string BannerValueShop = "shop";
+    public const string BannerValueNews = "news";
 
     public const int DeckCount = 7;
     public const int FormationMemberCount = 5;

@@ -1,3 +1,5 @@
+using static Larn.Protocol.Definitions.LarnDefines;
+
 namespace Larn.Protocol.Masters;
 
 public interface IBannerMaster : IMasterData
@@ -5,6 +7,10 @@ public interface IBannerMaster : IMasterData
     int StartDate { get; }
     int EndDate { get; }
     int Priority { get; }
+
+    /// <summary>What a tap does; some banners are only looked at.</summary>
+    EBannerType BannerType => default;
+    string BannerValue => "";
 }
 
 public static class BannerRules
