@@ -50,7 +50,7 @@ public sealed class SoundManagerTests : IDisposable
     [Fact]
     public void APreviewFadesOut()
     {
-        var file = Path.Combine(Larn.Protocol.ContentFolder.Host, "resource", "preview", "1.zip");
+        var file = Path.Combine(Larn.Protocol.ContentFolder.Host, "resource", "preview", "1.sounds");
         var playing = MusicPreviewManager.Instance.Play(file, 1, isLoop: true);
         stage.Seconds(1);
         var isOver = false;
