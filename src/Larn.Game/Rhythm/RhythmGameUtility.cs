@@ -12,9 +12,6 @@ public static class RhythmGameUtility
     /// <summary>Releases and flicks take longer to do than a tap.</summary>
     private static readonly float[] EasyWindows = [0.083f, 0.1f, 0.117f, 0.145f];
 
-    public static float GetOneBeatSec(int bpm) => 60f / bpm;
-    public static float GetOneBarSec(int bpm) => GetOneBeatSec(bpm) * 4;
-
     /// <summary>How long a note is on its way.</summary>
     public static float GetNoteMoveSec(float noteSpeed) =>
         noteSpeed < 1 ? RhythmGameDefines.NoteMoveSec / noteSpeed : RhythmGameDefines.NoteMoveSec - 0.4f * (noteSpeed - 1);

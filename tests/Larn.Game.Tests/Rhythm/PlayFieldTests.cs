@@ -24,7 +24,7 @@ public sealed class PlayFieldTests : IDisposable
 
     private void Open(params NoteModel[][] lanes)
     {
-        context.GameState = EGameState.Playing;
+        (context.GameState, stage.Stage.Touches.MultiTouch) = (EGameState.Playing, true);
         context.TotalNoteCount = lanes.Sum(static lane => lane.Length);
         field = stage.Add(new RhythmGameLayerController(lanes, context, null, enableUI: true));
         field.NoteSounded += (rating, _, _) => ratings.Append(rating switch { EJudgeRating.None => '-', EJudgeRating.InputFailed => 'x', _ => "EGOBM"[(int)rating] });
@@ -81,6 +81,19 @@ public sealed class PlayFieldTests : IDisposable
         Touch(touches);
         PlayTo(4);
         Assert.Equal(expected, ratings.ToString());
+    }
+
+    [Fact]
+    public void KeysAreFingers()
+    {
+        Open([], [Note(Hold, 1), Note(Release, 1.5f)], [], [], [Note(FlickLeftUp, 1)], []);
+        foreach (var (time, key, isDown) in new[] { (0.98, "D", true), (0.98, "K", true), (1.0, "Up", true), (1.0, "Up", false), (1.1, "K", false), (1.5, "D", false) })
+        {
+            PlayTo(time);
+            stage.Stage.Keys.Push(key, isDown, songStart + time);
+        }
+        PlayTo(2);
+        Assert.Equal("ExEE", ratings.ToString());
     }
 
     [Fact]

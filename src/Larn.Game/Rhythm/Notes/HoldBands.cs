@@ -48,11 +48,11 @@ public sealed class HoldBands : Node
 
     private void Draw(Painter painter, NoteLane lane, Note start, bool isHeld)
     {
-        var (near, nearScale, _) = isHeld ? (positions.GetUnitPosition(lane.Index), noteScale, 1) : start.At(board.Time);
+        var (near, nearScale, alpha) = isHeld ? (positions.GetUnitPosition(lane.Index), noteScale, 1f) : start.At(board.Time);
         var (far, farScale, _) = lane.Notes[start.Id + 1].At(board.Time);
         var width = HalfWidth * (isHeld ? Ease.Mix(1, HeldWidth, Ease.OutCubic(Math.Min(1, heldSeconds[lane.Index] / NarrowingSeconds))) : 1);
         ribbon.Draw(painter, near with { Y = -near.Y }, width * nearScale, far with { Y = -far.Y }, width * farScale,
-            width, isHeld ? heldShift : freeShift, isHeld ? HeldAlpha : FreeAlpha);
+            width, isHeld ? heldShift : freeShift, isHeld ? HeldAlpha : FreeAlpha * alpha);
     }
 
     /// <summary>Bright edges, a lighter core, and chevrons that run towards the player.</summary>
