@@ -155,6 +155,11 @@ public sealed class Stage : IDisposable
         using (Busy()) return await Task.Run(work);
     }
 
+    public async Task InBackground(Action work)
+    {
+        using (Busy()) await Task.Run(work);
+    }
+
     /// <summary>The same for work that waits itself, such as a download.</summary>
     public async Task<T> InBackground<T>(Func<Task<T>> work)
     {

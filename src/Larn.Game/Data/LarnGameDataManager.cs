@@ -57,21 +57,15 @@ public sealed partial class LarnGameDataManager : GameDataManager<EGameDataType>
     public override bool Load(EGameDataType key)
     {
         var loaded = base.Load(key);
-        if (loaded && key == EGameDataType.RESOURCE)
-        {
-            ResourceMasterKeyDictionary = ResourceMaster.Masters
-                .DistinctBy(resource => (resource.ResourceType, resource.SubId))
-                .ToDictionary(resource => (resource.ResourceType, resource.SubId), resource => resource.Id);
-        }
+        if (key == EGameDataType.RESOURCE) IndexResources();
         return loaded;
     }
 
-    /// <summary>Keeps the rows that the server has sent; a table in use shows them at once.</summary>
+    /// <summary>Keeps the rows that the server has sent; a table in use shows them at once. On any thread.</summary>
     public void SaveMaster(EGameDataType key, IMasterData[] rows)
     {
-        if (Find(key) is not MasterSource source) return;
-        source.Save(rows);
-        if (source.IsLoaded) Load(key);
+        (Find(key) as MasterSource)?.Save(rows);
+        if (key == EGameDataType.RESOURCE) IndexResources();
     }
 
     public bool HasMasterFile(EGameDataType key) => Find(key) is MasterSource { HasFile: true };
@@ -80,4 +74,8 @@ public sealed partial class LarnGameDataManager : GameDataManager<EGameDataType>
     {
         foreach (var type in Enum.GetValues<EGameDataType>()) Unload(type);
     }
+
+    private void IndexResources() => ResourceMasterKeyDictionary = ResourceMaster.Masters
+        .DistinctBy(resource => (resource.ResourceType, resource.SubId))
+        .ToDictionary(resource => (resource.ResourceType, resource.SubId), resource => resource.Id);
 }

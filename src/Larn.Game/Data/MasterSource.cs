@@ -38,7 +38,11 @@ public sealed class MasterSource(MasterTable table, MasterData data) : GameDataS
 
     public override void Clear() => data.Clear();
 
-    public void Save(IMasterData[] rows) => SafeFile.Write(FilePath, Pack(table.Write(rows)));
+    public void Save(IMasterData[] rows)
+    {
+        SafeFile.Write(FilePath, Pack(table.Write(rows)));
+        if (IsLoaded) data.Set(rows);
+    }
 
     // Unpacking is several times faster than deciphering, so the less there is to decipher the sooner the game starts.
     private static byte[] Pack(byte[] json)

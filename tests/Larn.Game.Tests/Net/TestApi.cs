@@ -33,6 +33,9 @@ public sealed class TestApi : IDisposable
     /// <summary>Null hangs up.</summary>
     public Func<string, Task<ResponseBase?>> Reply { get; set; } = static _ => Task.FromResult<ResponseBase?>(new Success());
 
+    /// <summary>What the resource server hands out, by path.</summary>
+    public ConcurrentDictionary<string, byte[]> Files { get; } = [];
+
     /// <summary>Text in front of every answer.</summary>
     public string Warnings { get; set; } = "";
 
@@ -48,6 +51,11 @@ public sealed class TestApi : IDisposable
 
     private async Task<byte[]?> Answer(string path, Dictionary<string, string> headers, string body)
     {
+        if (path.StartsWith("/resource/", StringComparison.Ordinal))
+        {
+            Calls.Enqueue(path);
+            return Files.TryGetValue(path.Split('?')[0], out var content) ? TestServer.Reply(content) : null;
+        }
         var file = path[(path.LastIndexOf('/') + 1)..];
         var name = Path.GetFileNameWithoutExtension(file);
         var key = KeyOf(keyNames[file]);
