@@ -1,4 +1,5 @@
 using System.Globalization;
+using Larn.Server.Transport;
 
 namespace Larn.App;
 
@@ -10,10 +11,12 @@ internal sealed record CommandLine
 
           --data FOLDER          keep the player's data and the local server's here
           --host ADDRESS         play on this server instead of the local one
-          --scene NAME           open this scene first
+          --scene NAME           open this scene first; Gallery shows the widgets
           --live ID:DIFFICULTY   play this live at once; with --auto it plays itself
 
         For developers:
+          --fault KIND[:FILE]    let the local server fail, at one endpoint only if named: TimeOut, Maintenance,
+                                 VersionMismatch, MasterList, Error, SilentError or Rubbish
           --until SECONDS        end by itself
           --offscreen            no window: run as fast as the machine can
           --input FILE           events, one a line: SECONDS tap X Y, press, move, release, wheel, key NAME, text …
@@ -28,6 +31,7 @@ internal sealed record CommandLine
     public string? Scene { get; private set; }
     public string? Live { get; private set; }
     public bool Auto { get; private set; }
+    public (Fault Kind, string Endpoint) Fault { get; private set; } = (Server.Transport.Fault.None, "");
     public double? Until { get; private set; }
     public bool Offscreen { get; private set; }
     public string? Input { get; private set; }
@@ -48,6 +52,7 @@ internal sealed record CommandLine
                 case "--scene": line.Scene = Value(); break;
                 case "--live": line.Live = Value(); break;
                 case "--auto": line.Auto = true; break;
+                case "--fault": line.Fault = Trouble(Value()); break;
                 case "--until": line.Until = Seconds(Value()); break;
                 case "--offscreen": line.Offscreen = true; break;
                 case "--input": line.Input = Value(); break;
@@ -64,6 +69,12 @@ internal sealed record CommandLine
 
     private static (double, string) Shot(string value) =>
         value.Split('=', 2) is [var second, { Length: > 0 } file] ? (Seconds(second), file) : throw new FormatException("--shot takes SECONDS=FILE");
+
+    private static (Fault, string) Trouble(string value)
+    {
+        var parts = value.Split(':', 2);
+        return Enum.TryParse<Fault>(parts[0], ignoreCase: true, out var kind) ? (kind, parts.ElementAtOrDefault(1) ?? "") : throw new FormatException($"There is no fault {parts[0]}.");
+    }
 
     private static double Seconds(string value) =>
         double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 ? seconds : throw new FormatException($"“{value}” is no number of seconds.");

@@ -2,10 +2,12 @@ using System.Diagnostics;
 using Larn.App;
 using Larn.Game;
 using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Hosting;
 using Larn.Protocol;
+using Larn.Server.Transport;
 
 CommandLine line;
 try { line = CommandLine.Parse(args); }
@@ -21,11 +23,14 @@ if (line.WantsHelp)
 }
 
 Directory.CreateDirectory(line.DataFolder);
+await using var server = line.Host == null ? new LocalServer(Path.Combine(line.DataFolder, "server"), line.Fault) : null;
+// Nobody wants to sit through a minute to see what follows.
+if (line.Fault.Kind == Fault.TimeOut) NetworkConfiguration.Timeout = TimeSpan.FromSeconds(2);
 var clock = line.Offscreen ? new HandClock() : null;
 using var window = line.Offscreen ? null : new Window("Larn");
 using var stage = new Stage(Fonts.Load(Path.Combine(ContentFolder.App, "fonts")), clock, isSilent: line.Offscreen);
 stage.Failed += static error => Log.Error(error.ToString());
-LarnGame.Start(stage, new GameOptions { DataFolder = line.DataFolder, Host = line.Host, Scene = line.Scene, Live = line.Live, Auto = line.Auto });
+LarnGame.Start(stage, new GameOptions { DataFolder = line.DataFolder, Host = server?.Address ?? Task.FromResult(line.Host!), Scene = line.Scene, Live = line.Live, Auto = line.Auto });
 var started = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
 var stats = window?.Run(stage, line.Until ?? double.PositiveInfinity) ?? PlayOffscreen(clock!);
 if (line.Stats)

@@ -1,15 +1,68 @@
 using Larn.Game.Core;
+using Larn.Game.Core.Sounds;
+using Larn.Game.Data;
+using Larn.Game.Data.Player;
+using Larn.Game.Net;
+using Larn.Game.Title;
 using Larn.Game.Ui;
 using Larn.Platform;
+using Larn.Platform.Files;
+using Larn.Platform.Streams;
+using SkiaSharp;
 
 namespace Larn.Game;
 
 /// <summary>The whole game, put on a stage.</summary>
 public static class LarnGame
 {
+    /// <summary>Tables first, as all texts come from them; then the player's files, which say how loud the managers are; then the first scene.</summary>
+    /// <exception cref="ArgumentException">There is no such scene to start with.</exception>
     public static void Start(Stage stage, GameOptions options)
     {
-        stage.Root.Add(new ManagerObject());
-        if (options.Scene == nameof(Gallery)) Layers.Instance.Scene.Add(new Gallery());
+        FileUtility.Data = new DataFolder(options.DataFolder);
+        TextReplacer.AddCommon("br /", "\n");
+        LarnGameDataManager.Instance.Initialize();
+        LarnPlayData.Instance.Load();
+        Connect(options.Host);
+        var managers = stage.Root.Add(new ManagerObject());
+        LarnPlayData.Instance.UserData.RunLpClock().AddTo(managers);
+        SetVolumes(LarnPlayData.Instance.ConfigData);
+        RegisterScenes();
+        Open(options.Scene ?? nameof(ESceneType.Title));
+    }
+
+    private static void RegisterScenes()
+    {
+        SceneManager.Register(ESceneType.Title, static () => new TitleScene());
+    }
+
+    private static void Connect(Task<Uri> host)
+    {
+        NetworkConfiguration.Found = Find();
+        var network = LarnNetworkManager.Instance;
+        network.SetUserId(LarnPlayData.Instance.NetworkData.UserId);
+        network.SetInitializeMasterVersion(LarnPlayData.Instance.UserData.SavingUserData.MasterListVersion);
+        NetworkFailures.Watch(network);
+
+        async Task Find() => NetworkConfiguration.DomainServerHost = (await host).AbsoluteUri;
+    }
+
+    private static void SetVolumes(ConfigData config)
+    {
+        SoundManager.Instance.SetBgmVolume(config.SystemBgmVolume);
+        SoundManager.Instance.SetSeVolume(config.SystemSeVolume);
+        VoiceManager.Instance.SetSoundVolume(config.VoiceVolume);
+        MusicPreviewManager.Instance.SetSoundVolume(config.SystemBgmVolume);
+    }
+
+    private static void Open(string scene)
+    {
+        if (scene == nameof(Gallery))
+        {
+            Layers.Instance.Scene.Add(new Gallery());
+            return;
+        }
+        FadeController.Instance.FadeOut(SKColors.Black, 0);
+        SceneManager.Instance.ChangeScene(Enum.Parse<ESceneType>(scene, ignoreCase: true));
     }
 }

@@ -68,7 +68,7 @@ public sealed class GameServerTests : IAsyncLifetime
     [Theory]
     [InlineData(Fault.Maintenance, ErrorCode.Maintenance, "maintenance", true)]
     [InlineData(Fault.VersionMismatch, ErrorCode.VersionMismatch, "versionup", true)]
-    [InlineData(Fault.MasterList, GameError.Refused, "mstlist_versionup", false)]
+    [InlineData(Fault.MasterList, GameError.Refused, "mstlist_versionup", true)]
     [InlineData(Fault.Error, GameError.Refused, "cancel", true)]
     [InlineData(Fault.SilentError, GameError.Refused, "cancel", false)]
     public async Task FaultsComeOnDemand(Fault fault, int code, string type, bool speaks)

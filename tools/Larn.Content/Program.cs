@@ -11,7 +11,7 @@ var lives = new LiveSteps(root);
 Step[] parts =
 [
     .. new SoundSteps(root).All(), .. new VoiceSteps(root).All(), .. lives.Movies(),
-    .. new MemberSteps(cast).All(), .. new BannerSteps(root, cast).All(), .. new SceneSteps(root).All(), .. new PlaceholderSteps(root).All(), .. IconSteps.All(), .. new CopySteps(root).All(),
+    .. new MemberSteps(cast).All(), .. new TitleSteps(cast).All(), .. new BannerSteps(root, cast).All(), .. new SceneSteps(root).All(), .. new PlaceholderSteps(root).All(), .. IconSteps.All(), .. new CopySteps(root).All(),
 ];
 Step[] archives = [.. lives.Archives()];
 Step[] tables = [.. new TableSteps(root, [.. parts.Concat(archives).SelectMany(part => part.Serves)]).All()];

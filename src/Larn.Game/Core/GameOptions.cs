@@ -6,10 +6,10 @@ public sealed record GameOptions
     /// <summary>The player's files lie here.</summary>
     public required string DataFolder { get; init; }
 
-    /// <summary>Where the host list is asked for.</summary>
-    public Uri? Host { get; init; }
+    /// <summary>Where the host list is asked for; the game starts before this is known.</summary>
+    public required Task<Uri> Host { get; init; }
 
-    /// <summary>A scene to open in place of the title.</summary>
+    /// <summary>A scene to open in place of the title, or "Gallery" for the widgets.</summary>
     public string? Scene { get; init; }
 
     /// <summary>A live to play at once: its id and difficulty.</summary>

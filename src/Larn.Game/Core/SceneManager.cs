@@ -25,6 +25,7 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
     public event Action? Released;
 
     public static void Register(ESceneType type, Func<SceneBase> make) => Makers[type] = make;
+    public static bool IsRegistered(ESceneType type) => Makers.ContainsKey(type);
 
     /// <summary>A request during a change is kept, the latest only, and followed as soon as the running one has prepared its scene.</summary>
     public void ChangeScene(ESceneType type, SceneContext? context = null)

@@ -15,6 +15,9 @@ public static class NetworkConfiguration
         set => domainServerHost = Checked(value);
     }
 
+    /// <summary>Ends when that address is set: a server on this machine takes a moment to start.</summary>
+    public static Task Found { get; set; } = Task.CompletedTask;
+
     /// <summary>The host list, kept for the rest of the run.</summary>
     public static GetDomainResponse? DomainResponse
     {
@@ -30,6 +33,9 @@ public static class NetworkConfiguration
     public static string ApiServerHost => DomainResponse?.api_access_domain ?? DomainServerHost;
     public static string ResourceServerHost => DomainResponse?.resource_access_domain ?? DomainServerHost;
     public static string WebViewServerHost => DomainResponse?.web_access_domain ?? DomainServerHost;
+
+    /// <summary>Where players find the newest version of the game.</summary>
+    public static string StorePage => WebViewServerHost + "/webview/update/";
 
     /// <summary>Whether requests and answers are enciphered.</summary>
     public static bool IsEnableEncrypt { get; set; } = true;

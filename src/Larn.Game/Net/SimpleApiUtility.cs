@@ -15,6 +15,7 @@ public static class SimpleApiUtility
     /// <summary>The host list. Fails with a <see cref="DomainException"/> when it refuses this client.</summary>
     public static Observable<GetDomainResponse> GetDomain() => Kept.Of(() => Stage.Current.InBackground(async () =>
     {
+        await NetworkConfiguration.Found;
         var address = $"{NetworkConfiguration.DomainServerHost}/get_domain.php?application_version={ClientVersion.Number}&store_id={LarnNetworkManager.GetStoreId()}";
         using var limit = new CancellationTokenSource(NetworkConfiguration.Timeout);
         using var answer = await Http.Client.PostAsync(address, null, limit.Token);

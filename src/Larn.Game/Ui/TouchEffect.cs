@@ -15,8 +15,7 @@ public sealed class TouchEffect : SingletonBehaviour<TouchEffect>
     public TouchEffect()
     {
         Touchable = false;
-        var picture = Own(Draw());
-        Add(sparkle = new Particles(new(new Picture(picture))
+        Add(sparkle = Sparkles(static style => style with
         {
             Burst = 10, Most = 40, Radius = 14, Life = (0.3f, 0.55f), Speed = (90, 240), Drag = 0.75f, Size = (14, 30), Spin = (-90, 90),
             // Light added to a cream panel would only be white.
@@ -36,6 +35,15 @@ public sealed class TouchEffect : SingletonBehaviour<TouchEffect>
     }
 
     protected override void OnDestroyed() => Stage.Touches.AnyPress -= Play;
+
+    /// <summary>An effect of the same sparkles, moving in its own way.</summary>
+    public static Particles Sparkles(Func<ParticleStyle, ParticleStyle> adapt)
+    {
+        var image = Draw();
+        var effect = new Particles(adapt(new(new Picture(image))));
+        effect.Own(image);
+        return effect;
+    }
 
     private static SKImage Draw()
     {

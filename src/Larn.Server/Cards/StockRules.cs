@@ -19,6 +19,9 @@ public sealed class StockRules
     public GetExceedMaterialResponse GetExceedMaterial(GetExceedMaterialRequest request, Player player) =>
         new([.. player.State.ExceedMaterials.Select(pair => new ExceedMaterialStructure { exceed_material_id = pair.Key, num = pair.Value })]);
 
+    /// <summary>Nothing hands any out yet.</summary>
+    public GetEventItemResponse GetEventItem(GetEventItemRequest request, Player player) => new([]);
+
     public GetFocusMovieResponse GetFocusMovie(GetFocusMovieRequest request, Player player) => new([.. player.State.FocusMovies]);
     public GetOtherMovieResponse GetOtherMovie(GetOtherMovieRequest request, Player player) => new([.. player.State.OtherMovies]);
     public GetRewardMovieResponse GetRewardMovie(GetRewardMovieRequest request, Player player) => new([.. player.State.RewardMovies]);

@@ -26,8 +26,8 @@ public sealed class FaultSwitch
     {
         Fault.Maintenance => new GameError("ただいまメンテナンス中です。", ErrorCode.Maintenance, EErrorType.maintenance),
         Fault.VersionMismatch => new GameError("新しいバージョンがあります。", ErrorCode.VersionMismatch, EErrorType.versionup),
-        Fault.MasterList => new GameError("", GameError.Refused, EErrorType.mstlist_versionup),
-        Fault.Error => new GameError("うまくいきませんでした。もう一度お試しください。"),
+        Fault.MasterList => new GameError("新しいデータが届いています。\nタイトルから、もう一度始めてください。", GameError.Refused, EErrorType.mstlist_versionup),
+        Fault.Error => new GameError("うまくいきませんでした。\nもう一度お試しください。"),
         _ => new GameError(),
     });
 }

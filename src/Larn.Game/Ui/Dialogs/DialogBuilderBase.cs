@@ -22,6 +22,9 @@ public abstract class DialogBuilderBase(string textId, GlobalMenuController.EPri
     /// <summary>The player may leave without an answer.</summary>
     public bool IsShowCloseButton { get; set; } = true;
 
+    /// <summary>"No" is what most players want here, so it takes the place and the look of the first choice.</summary>
+    public bool IsNoPreferred { get; set; }
+
     /// <summary>Anything but none: when this dialog has hidden, whatever the answer, those that wait behind it are dropped.</summary>
     public ESelection SelectionToHideAllDialog { get; set; }
 

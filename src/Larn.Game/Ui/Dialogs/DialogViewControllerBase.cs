@@ -24,7 +24,7 @@ public abstract class DialogViewControllerBase : UIViewController
     {
         (buttonSet, canClose) = (builder.ButtonSet, builder.IsShowCloseButton);
         IsLast = builder.SelectionToHideAllDialog != ESelection.None;
-        frame = Add(new DialogFrame(Filled(builder.TitleText, builder.TitleTextReplacer), content, [.. Answers(builder)]));
+        frame = Add(new DialogFrame(Filled(builder.TitleText, builder.TitleTextReplacer), content, Answers(builder)));
         if (canClose) frame.Add(new RoundButton(Icon.Close, radius: 24) { Clicked = () => Hide(), Sound = ESeTable.se_menu_button_cancel01 }).Around(frame.Width - 10, 10);
         Animator.State("Show", Skin.InSeconds, t => Pose(Ease.OutQuint(t))).State("Hide", Skin.OutSeconds, t => Pose(1 - t));
         StateAsObservable.Subscribe(_ => Refresh());
@@ -84,10 +84,19 @@ public abstract class DialogViewControllerBase : UIViewController
 
     protected static string Filled(string text, TextReplacer? replacer) => (replacer ?? new()).Replace(text);
 
-    private IEnumerable<Node> Answers(DialogBuilderBase builder)
+    private Node[] Answers(DialogBuilderBase builder)
     {
-        if (buttonSet is EButtonSet.No or EButtonSet.YesNo) yield return new Button(builder.NoButtonText, ButtonKind.Secondary) { Clicked = OnClickNo, Sound = ESeTable.se_menu_button_cancel01 };
-        if (buttonSet is EButtonSet.Yes or EButtonSet.YesNo) yield return new Button(builder.YesButtonText) { Clicked = OnClickYes, Sound = ESeTable.se_menu_button_decide01 };
+        var (first, second) = (ButtonKind.Primary, ButtonKind.Secondary);
+        if (builder.IsNoPreferred) (first, second) = (second, first);
+        var yes = new Button(builder.YesButtonText, first) { Clicked = OnClickYes, Sound = ESeTable.se_menu_button_decide01 };
+        var no = new Button(builder.NoButtonText, second) { Clicked = OnClickNo, Sound = ESeTable.se_menu_button_cancel01 };
+        return buttonSet switch
+        {
+            EButtonSet.Yes => [yes],
+            EButtonSet.No => [no],
+            EButtonSet.YesNo => builder.IsNoPreferred ? [yes, no] : [no, yes],
+            _ => [],
+        };
     }
 
     private void Pose(float part)

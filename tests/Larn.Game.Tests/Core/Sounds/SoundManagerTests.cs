@@ -16,7 +16,7 @@ public sealed class SoundManagerTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Theory]
-    [InlineData(Menu, false, true)]
+    [InlineData(ESceneType.Menu, false, true)]
     [InlineData(Card, false, false)]
     [InlineData(ESceneType.Live, false, false)]
     [InlineData(EventPushSelect, false, false)]

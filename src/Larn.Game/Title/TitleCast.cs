@@ -1,0 +1,48 @@
+using System.Numerics;
+using Larn.Game.Core.Resources;
+using Larn.Platform;
+using Larn.Platform.Animation;
+using Larn.Platform.Views;
+using R3;
+
+namespace Larn.Game.Title;
+
+/// <summary>One member of each group, breathing, with the leader in front.</summary>
+public sealed class TitleCast : Node
+{
+    private const float BreathSeconds = 3, Breath = 4;
+
+    /// <summary>From the back to the front: place, size and the moment of coming in.</summary>
+    private static readonly (int Picture, Vector2 Place, float Scale, float From)[] Places =
+    [
+        (1, new(-486, 262), 0.74f, 0.3f), (5, new(478, 262), 0.74f, 0.3f), (2, new(-272, 300), 0.80f, 0.15f), (4, new(268, 300), 0.80f, 0.15f), (3, new(0, 346), 0.88f, 0),
+    ];
+
+    private readonly Image[] members;
+    private float entered;
+
+    public TitleCast()
+    {
+        Fill();
+        members = [.. Places.Select(static place => new Image { Size = new(600, 900), Pivot = Anchors.Top, Scale = new(place.Scale) })];
+        foreach (var (member, place) in members.Zip(Places))
+        {
+            Add(member);
+            LarnResourceManager.Instance.LoadResource($"Images/title_{place.Picture:D2}", eResGroup.Common).Subscribe(picture => member.Picture = picture);
+        }
+    }
+
+    /// <param name="part">0 is out of sight.</param>
+    public void Enter(float part) => entered = part;
+
+    protected override void LateUpdate()
+    {
+        for (var i = 0; i < members.Length; i++)
+        {
+            var (_, place, _, from) = Places[i];
+            var part = Ease.OutCubic(Ease.Part(entered, from, from + 0.7f));
+            var breath = Breath * MathF.Sin(((float)Stage.Time.Now / BreathSeconds + i * 0.23f) * MathF.Tau);
+            members[i].Position = place + new Vector2(0, breath - (1 - part) * 720);
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using Larn.Game.Core;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Title;
+
+/// <summary>A new player's way, which the server remembers.</summary>
+public sealed partial class TitlePresenter
+{
+    private async Task MoveToTutorial(bool hasMasters)
+    {
+        var tutorial = await Answer(Network.GetTutorial(new()), 1);
+        if (tutorial.tutorial_id == (int)ETutorial.Start)
+        {
+            Network.SetResponseMasterVersion();
+            ShowNameRegistDialog(RegistName);
+            return;
+        }
+        if (!hasMasters || User.SavingUserData.MasterListVersion != tutorial.mstlist_version) await UpdateMasters();
+        await LoadPlayer();
+        ToNextScene(ESceneType.EventPushSelect);
+    }
+}
