@@ -1,6 +1,6 @@
-using System.IO.Compression;
 using System.Security.Cryptography;
-using System.Text.Json;
+using System.Text;
+using Larn.Platform;
 using Larn.Platform.Files;
 using Larn.Protocol.Ciphers;
 using Larn.Protocol.Masters;
@@ -21,41 +21,45 @@ public sealed class MasterSource(MasterTable table, MasterData data) : GameDataS
         if (!HasFile) return false;
         try
         {
-            data.Set(table.Read(Unpack(File.ReadAllBytes(FilePath))));
+            data.Set(Unpack(LocalCipherCore.Decrypt(File.ReadAllBytes(FilePath))));
             return true;
         }
-        catch (Exception damage) when (damage is CryptographicException or InvalidDataException or JsonException)
+        catch (CryptographicException)
         {
             // Without the file the next update fetches the table again.
             File.Delete(FilePath);
-            return false;
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return false;
+            Log.Warn($"{FilePath} cannot be read: {error.Message}");
         }
+        return false;
     }
 
     public override void Clear() => data.Clear();
 
     public void Save(IMasterData[] rows)
     {
-        SafeFile.Write(FilePath, Pack(table.Write(rows)));
+        SafeFile.Write(FilePath, LocalCipherCore.Encrypt(Pack(rows)));
         if (IsLoaded) data.Set(rows);
     }
 
-    // Unpacking is several times faster than deciphering, so the less there is to decipher the sooner the game starts.
-    private static byte[] Pack(byte[] json)
+    private byte[] Pack(IMasterData[] rows)
     {
+        var format = RowFormat.Of(table.RecordType);
         var packed = new MemoryStream();
-        using (var deflate = new DeflateStream(packed, CompressionLevel.Fastest)) deflate.Write(json);
-        return LocalCipherCore.Encrypt(packed.ToArray());
+        format.Write(rows, new BinaryWriter(packed));
+        return [.. Digest(format, packed.ToArray()), .. packed.ToArray()];
     }
 
-    private static ReadOnlySpan<byte> Unpack(byte[] file)
+    private IMasterData[] Unpack(byte[] file)
     {
-        var json = new MemoryStream();
-        using (var deflate = new DeflateStream(new MemoryStream(LocalCipherCore.Decrypt(file)), CompressionMode.Decompress)) deflate.CopyTo(json);
-        return json.GetBuffer().AsSpan(0, (int)json.Length);
+        var format = RowFormat.Of(table.RecordType);
+        if (file.Length < SHA256.HashSizeInBytes || !Digest(format, file.AsSpan(SHA256.HashSizeInBytes)).AsSpan().SequenceEqual(file.AsSpan(0, SHA256.HashSizeInBytes)))
+            throw new CryptographicException("The digest is wrong.");
+        return (IMasterData[])format.Read(new BinaryReader(new MemoryStream(file, SHA256.HashSizeInBytes, file.Length - SHA256.HashSizeInBytes)));
     }
+
+    /// <summary>Tells damaged files, and those whose rows had another shape. The zeros that fill up the cipher's last block don't count.</summary>
+    private static byte[] Digest(RowFormat format, ReadOnlySpan<byte> rows) => HMACSHA256.HashData(Encoding.UTF8.GetBytes(format.Shape), rows.TrimEnd((byte)0));
 }

@@ -50,6 +50,22 @@ public sealed class LarnGameDataManagerTests : IDisposable
     }
 
     [Fact]
+    public void EveryKindOfValueIsKept()
+    {
+        var item = new EventItemMaster
+        {
+            Id = -1, ItemName = "うちわ", ExchangeDataType = EDataType.RealGoods, ExchangeRate = 0.1f,
+            ProcData = [new() { ProcTime = int.MaxValue, ProcParam = "3000" }, new()],
+        };
+        tables.SaveMaster(EGameDataType.EVENT_ITEM, [item]);
+        Assert.True(tables.Load(EGameDataType.EVENT_ITEM));
+
+        var read = tables.EventItemMaster.Search(-1)!;
+        Assert.Equal(item.ProcData, read.ProcData);
+        Assert.Equal(item, read with { ProcData = item.ProcData });
+    }
+
+    [Fact]
     public void ADamagedFileCountsAsMissing()
     {
         tables.SaveMaster(EGameDataType.UNIT, [new UnitMaster { Id = 1 }]);
