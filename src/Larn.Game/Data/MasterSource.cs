@@ -49,17 +49,20 @@ public sealed class MasterSource(MasterTable table, MasterData data) : GameDataS
         var format = RowFormat.Of(table.RecordType);
         var packed = new MemoryStream();
         format.Write(rows, new BinaryWriter(packed));
-        return [.. Digest(format, packed.ToArray()), .. packed.ToArray()];
+        var data = packed.ToArray();
+        return [.. Digest(format, data), .. data];
     }
 
     private IMasterData[] Unpack(byte[] file)
     {
+        const int start = SHA256.HashSizeInBytes;
         var format = RowFormat.Of(table.RecordType);
-        if (file.Length < SHA256.HashSizeInBytes || !Digest(format, file.AsSpan(SHA256.HashSizeInBytes)).AsSpan().SequenceEqual(file.AsSpan(0, SHA256.HashSizeInBytes)))
+        if (file.Length < start || !file.AsSpan(0, start).SequenceEqual(Digest(format, file.AsSpan(start))))
             throw new CryptographicException("The digest is wrong.");
-        return (IMasterData[])format.Read(new BinaryReader(new MemoryStream(file, SHA256.HashSizeInBytes, file.Length - SHA256.HashSizeInBytes)));
+        return (IMasterData[])format.Read(new BinaryReader(new MemoryStream(file, start, file.Length - start)));
     }
 
     /// <summary>Tells damaged files, and those whose rows had another shape. The zeros that fill up the cipher's last block don't count.</summary>
-    private static byte[] Digest(RowFormat format, ReadOnlySpan<byte> rows) => HMACSHA256.HashData(Encoding.UTF8.GetBytes(format.Shape), rows.TrimEnd((byte)0));
+    private static byte[] Digest(RowFormat format, ReadOnlySpan<byte> rows) =>
+        HMACSHA256.HashData(Encoding.UTF8.GetBytes(format.Shape), rows.TrimEnd((byte)0));
 }

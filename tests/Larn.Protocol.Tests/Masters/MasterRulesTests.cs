@@ -53,7 +53,10 @@ public class MasterRulesTests
     [InlineData(399, ELiveRank.A)]
     [InlineData(400, ELiveRank.S)]
     public void ScoreHasItsRank(int score, ELiveRank rank)
-        => Assert.Equal(rank, new LiveMaster.StageDataDetail { ScoreRank = [.. new[] { 100, 200, 300, 400 }.Select(value => new LiveMaster.RankDetail { RankValue = value })] }.ScoreRankOf(score));
+    {
+        var stage = new LiveMaster.StageDataDetail { ScoreRank = [new() { RankValue = 100 }, new() { RankValue = 200 }, new() { RankValue = 300 }, new() { RankValue = 400 }] };
+        Assert.Equal(rank, stage.ScoreRankOf(score));
+    }
 
     [Fact]
     public void EndsOfPeriods()

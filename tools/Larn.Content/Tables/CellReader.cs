@@ -13,8 +13,11 @@ public static class CellReader
 
     private static readonly TimeSpan Zone = TimeSpan.FromHours(9);
 
-    public static JsonNode Read(JsonPropertyInfo property, string text) =>
-        property.Name.EndsWith("_date", StringComparison.Ordinal) && property.PropertyType == typeof(int) ? Date(text) : Value(property.PropertyType, text);
+    public static JsonNode Read(JsonPropertyInfo property, string text)
+    {
+        var isDate = property.PropertyType == typeof(int) && property.Name.EndsWith("_date", StringComparison.Ordinal);
+        return isDate ? Date(text) : Value(property.PropertyType, text);
+    }
 
     public static JsonTypeInfo ShapeOf(Type record) => MasterTable.Json.GetTypeInfo(record);
 
@@ -23,8 +26,10 @@ public static class CellReader
         if (type == typeof(string)) return text;
         if (type == typeof(int)) return int.Parse(text, CultureInfo.InvariantCulture);
         if (type == typeof(float)) return float.Parse(text, CultureInfo.InvariantCulture);
-        if (type.IsEnum) return Enum.TryParse(type, text, out var member) && Enum.IsDefined(type, member) ? (int)member : throw new FormatException($"\"{text}\" is no {type.Name}");
-        return List(type.GetElementType()!, text);
+        if (!type.IsEnum) return List(type.GetElementType()!, text);
+        return Enum.TryParse(type, text, out var member) && Enum.IsDefined(type, member)
+            ? (int)member
+            : throw new FormatException($"\"{text}\" is no {type.Name}");
     }
 
     /// <summary><c>Gold:0:500; Item:3:1</c> is a list of two records, their fields in order.</summary>
@@ -34,7 +39,8 @@ public static class CellReader
         return [.. text.Split(';', StringSplitOptions.TrimEntries).Select(JsonNode (item) =>
         {
             var values = item.Split(':');
-            if (values.Length > fields.Count) throw new FormatException($"\"{item}\" has more than the fields {string.Join(':', fields.Select(field => field.Name))}");
+            if (values.Length > fields.Count)
+                throw new FormatException($"\"{item}\" has more than the fields {string.Join(':', fields.Select(field => field.Name))}");
             return new JsonObject(values.Zip(fields, (value, field) => KeyValuePair.Create(field.Name, (JsonNode?)Read(field, value))));
         })];
     }

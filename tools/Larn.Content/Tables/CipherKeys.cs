@@ -13,8 +13,13 @@ public static class CipherKeys
 {
     public static SortedDictionary<string, string> Make()
     {
-        var names = EndpointAttribute.All.Select(request => request.Request.Name).Concat(MasterCatalogue.Tables.Select(table => table.KeyName)).Append("GetDomainRequest");
-        return new(names.Distinct().ToDictionary(name => name, KeyOf), StringComparer.Ordinal);
+        string[] names =
+        [
+            "GetDomainRequest",
+            .. EndpointAttribute.All.Select(request => request.Request.Name),
+            .. MasterCatalogue.Tables.Select(table => table.KeyName),
+        ];
+        return new(names.ToDictionary(name => name, KeyOf), StringComparer.Ordinal);
     }
 
     private static string KeyOf(string name) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"larn {name}")))[..32];

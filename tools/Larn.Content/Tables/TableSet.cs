@@ -35,7 +35,8 @@ public sealed class TableSet
     private void Check()
     {
         var ids = tables.ToDictionary(table => table.Key, table => IdsOf(table.Value));
-        var stages = tables[EGameDataType.LIVE].Rows.SelectMany(live => live["stage_data"]?.AsArray() ?? []).Select(stage => (int)stage!["stage_id"]!).ToHashSet();
+        var stages = tables[EGameDataType.LIVE].Rows
+            .SelectMany(live => live["stage_data"]?.AsArray() ?? []).Select(stage => (int)stage!["stage_id"]!).ToHashSet();
         var files = tables[EGameDataType.RESOURCE].Rows.ToLookup(row => (EResourceType)(int)row["resource_type"]!, row => (int)row["sub_id"]!);
         foreach (var table in tables.Values)
         {
@@ -52,17 +53,18 @@ public sealed class TableSet
             {
                 if (id > 0 && !ids[target].Contains(id)) Report(table, record, place + column, $"{Path.GetFileName(tables[target].File)} has no {id}");
             }
-            if (record["stage_id"] is { } stage && (int)stage > 0 && !stages.Contains((int)stage)) Report(table, record, place + "stage_id", $"live.csv has no {stage}");
+            if (record["stage_id"] is { } stage && (int)stage > 0 && !stages.Contains((int)stage))
+                Report(table, record, place + "stage_id", $"live.csv has no {stage}");
             foreach (var (column, role, id) in References.FilesOf(record))
             {
                 if (id > 0) CheckFile(table, record, place + column, role, id);
             }
         }
 
-        // Of roles that have no files at all the game shows none.
+        // Tables read by themselves, without what the build makes, have no files at all.
         void CheckFile(Table table, JsonObject record, string column, EResourceType role, int id)
         {
-            if (files.Contains(role) && !files[role].Contains(id)) Report(table, record, column, $"no file is made for {role} {id}");
+            if (files.Count > 0 && !files[role].Contains(id)) Report(table, record, column, $"no file is made for {role} {id}");
         }
     }
 
@@ -76,7 +78,8 @@ public sealed class TableSet
         return ids;
     }
 
-    private void Report(Table table, JsonObject record, string column, string message) => problems.Add(table.File, table.Reader.LineOf(record), column, message);
+    private void Report(Table table, JsonObject record, string column, string message) =>
+        problems.Add(table.File, table.Reader.LineOf(record), column, message);
 
     /// <summary>A record and all records in its lists.</summary>
     private static IEnumerable<(string Place, JsonObject Record)> Records(string place, JsonObject record) =>

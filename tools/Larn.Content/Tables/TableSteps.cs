@@ -10,20 +10,29 @@ public sealed class TableSteps(string root, IReadOnlyList<Download> downloads)
 {
     private const string Code = "tools/Larn.Content/Tables", Records = "src/Larn.Protocol", Folder = "content/tables", Members = "content/members";
 
-    public IEnumerable<Step> All() => [new("tables", [Code, Records + "/Masters", Records + "/Requests", Folder, Members], Make) { Data = string.Join(' ', downloads) }];
+    public IEnumerable<Step> All() =>
+    [
+        new("tables", [Code, Records + "/Masters", Records + "/Requests", Folder, Members], Make) { Data = string.Join(' ', downloads) },
+    ];
 
     private void Make(StepOutput output)
     {
         var problems = new Problems();
-        var tables = new TableSet(Path.Combine(root, Folder), problems, MemberRows.Begin(Path.Combine(root, Members)).Concat(DownloadRows.All(downloads)).ToDictionary());
+        var begun = MemberRows.Begin(Path.Combine(root, Members)).Concat(DownloadRows.All(downloads)).ToDictionary();
+        var tables = new TableSet(Path.Combine(root, Folder), problems, begun);
         var texts = TextRows.Write(Path.Combine(root, Folder, "system_text.csv"), problems);
         problems.ThrowIfAny();
 
         var keys = CipherKeys.Make();
         foreach (var (table, json) in tables.Write())
-            output.Write($"host/resource/mst/{table.FileName}", Encoding.UTF8.GetBytes(TextCipher.EncryptEcb(Encoding.UTF8.GetString(json), keys[table.KeyName])));
+        {
+            var file = TextCipher.EncryptEcb(Encoding.UTF8.GetString(json), keys[table.KeyName]);
+            output.Write($"host/resource/mst/{table.FileName}", Encoding.UTF8.GetBytes(file));
+        }
         output.Write("host/keys.json", JsonSerializer.SerializeToUtf8Bytes(keys));
-        output.Write("app/Common/system_data", LocalCipherCore.Encrypt(Encoding.UTF8.GetBytes(string.Concat(keys.Select(key => $"\"{key.Key}\",\"{key.Value}\"\n")))));
-        output.Write("app/Common/system_text", LocalCipherCore.Encrypt(texts));
+        output.Write("app/Common/system_data", BuiltIn(string.Concat(keys.Select(key => $"\"{key.Key}\",\"{key.Value}\"\n"))));
+        output.Write("app/Common/system_text", BuiltIn(texts));
     }
+
+    private static byte[] BuiltIn(string table) => LocalCipherCore.Encrypt(Encoding.UTF8.GetBytes(table));
 }

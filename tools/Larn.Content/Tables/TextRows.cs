@@ -6,7 +6,7 @@ namespace Larn.Content.Tables;
 public static class TextRows
 {
     /// <summary>Lines as the client reads them: id, column, text. Its reader knows no double quote inside a text.</summary>
-    public static byte[] Write(string path, Problems problems)
+    public static string Write(string path, Problems problems)
     {
         var lines = CsvFile.Read(path);
         var written = new StringBuilder();
@@ -21,6 +21,6 @@ public static class TextRows
                 if (text != "") written.Append($"\"{line.Cells[0]}\",{column},\"{text}\"\n");
             }
         }
-        return Encoding.UTF8.GetBytes(written.ToString());
+        return written.ToString();
     }
 }
