@@ -17,7 +17,7 @@ internal static class Notes
 
     public static void Run(string[] args)
     {
-        var chart = Directory.GetFiles(Path.Combine(ContentFolder.Host, "resource", "live"), "notes.bin", SearchOption.AllDirectories).Select(Load).MaxBy(static chart => chart.TotalNoteCount)!;
+        var chart = Directory.GetFiles(ContentFolder.Host, "notes.bin", SearchOption.AllDirectories).Select(Load).MaxBy(static chart => chart.TotalNoteCount)!;
         var clock = new HandClock();
         using (var stage = Open(chart, clock))
             foreach (var figure in new Offscreen(clock).Run(stage, LeadIn + chart.Header!.GameLength / 1000.0).Lines()) Console.WriteLine(figure);
