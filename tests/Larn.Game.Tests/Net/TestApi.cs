@@ -51,7 +51,7 @@ public sealed class TestApi : IDisposable
 
     private async Task<byte[]?> Answer(string path, Dictionary<string, string> headers, string body)
     {
-        if (path.StartsWith("/resource/", StringComparison.Ordinal))
+        if (body == "")
         {
             Calls.Enqueue(path);
             return Files.TryGetValue(path.Split('?')[0], out var content) ? TestServer.Reply(content) : null;

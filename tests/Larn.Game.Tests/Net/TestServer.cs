@@ -12,7 +12,8 @@ public sealed class TestServer : IDisposable
     public TestServer()
     {
         listener.Start();
-        _ = Accept();
+        // Not on the test's thread, which would wait for what is still on its way when the test is over.
+        _ = Task.Run(Accept);
     }
 
     public string Address => $"http://{listener.LocalEndpoint}";
