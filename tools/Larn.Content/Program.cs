@@ -8,12 +8,14 @@ using Larn.Content.Tables;
 var root = Path.GetFullPath(args[0]);
 var cast = new Cast(root);
 var lives = new LiveSteps(root);
+var films = new FilmSteps(root, cast);
 Step[] parts =
 [
-    .. new SoundSteps(root).All(), .. new VoiceSteps(root).All(), .. lives.Movies(),
-    .. new MemberSteps(cast).All(), .. new TitleSteps(cast).All(), .. new BannerSteps(root, cast).All(), .. new SceneSteps(root).All(), .. new PlaceholderSteps(root).All(), .. IconSteps.All(), .. new CopySteps(root).All(),
+    .. new SoundSteps(root).All(), .. new VoiceSteps(root).All(), .. lives.Movies(), .. films.Gacha(), .. films.Photos(),
+    .. new MemberSteps(cast).All(), .. new TitleSteps(cast).All(), .. new BannerSteps(root, cast).All(), .. new HelpSteps(root, cast).All(),
+    .. new SceneSteps(root, cast).All(), .. new PlaceholderSteps(root).All(), .. IconSteps.All(), .. new CopySteps(root).All(),
 ];
-Step[] archives = [.. lives.Archives()];
+Step[] archives = [.. films.Members(), .. lives.Archives()];
 Step[] tables = [.. new TableSteps(root, [.. parts.Concat(archives).SelectMany(part => part.Serves)]).All()];
 try
 {

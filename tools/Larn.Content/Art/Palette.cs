@@ -6,7 +6,7 @@ namespace Larn.Content.Art;
 public static class Palette
 {
     public static readonly SKColor Night = new(0xFF1B1638), Plum = new(0xFF3A2A6B), Cream = new(0xFFFFF7F2), White = new(0xFFFFFFFF),
-        Ink = new(0xFF2C2350), Mist = new(0xFF8C84AD), Rose = new(0xFFFF5C8A), Gold = new(0xFFF5B82E);
+        Ink = new(0xFF2C2350), Violet = new(0xFF6A48B8), Mist = new(0xFF8C84AD), Rose = new(0xFFFF5C8A), Gold = new(0xFFF5B82E);
 
     public static SKColor Of(Group group) => group switch
     {

@@ -38,6 +38,17 @@ public static class Studio
         backdrop.DrawFront();
     });
 
+    /// <summary>Head and shoulders on the colour of her group, 320 x 450.</summary>
+    public static SKImage Portrait(Member member) => Render(320, 450, canvas =>
+    {
+        var (pen, color) = (new Pen(canvas), Palette.Of(member.Group));
+        pen.Fill(Pen.Rounded(new(0, 0, 320, 450), 0), Pen.Down(0, 450, color.Mix(Palette.White, 0.7f), color.Mix(Palette.White, 0.15f)));
+        pen.Fill(Costume.Sign(member.Group, 160, 170, 150), Palette.White.Fade(0.4f));
+        canvas.Translate(160, 24);
+        canvas.Scale(0.95f);
+        new Figure(canvas, member, Expression.Smile).Draw();
+    });
+
     /// <summary>The part of a picture that lies in the rectangle, scaled to the given width.</summary>
     public static SKImage Part(SKImage picture, SKRect part, int width) => Render(width, (int)MathF.Round(width * part.Height / part.Width), canvas =>
         canvas.DrawImage(picture, part, canvas.DeviceClipBounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));

@@ -28,7 +28,8 @@ public sealed class Builder(string root, string content)
     {
         var stale = steps.Select(step => (Step: step, Key: KeyOf(step))).Where(work => !manifest.IsCurrent(work.Step.Name, work.Key))
             .OrderByDescending(work => work.Step.Long).ToList();
-        Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), work =>
+        var allCores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), allCores, work =>
         {
             var output = new StepOutput(content);
             work.Step.Make(output);
@@ -54,12 +55,16 @@ public sealed class Builder(string root, string content)
         }
     }
 
-    private string KeyOf(Step step) => Hash(Encoding.UTF8.GetBytes(string.Join('\n', step.Sources.Select(HashOf)) + '\n' + step.Data));
+    private string KeyOf(Step step) => Hash(Encoding.UTF8.GetBytes(string.Join('\n', step.Sources.Prepend(FileOf(step.Author)).Select(HashOf)) + '\n' + step.Data));
+
+    /// <summary>Namespaces follow folders, and every type has its file.</summary>
+    private static string FileOf(Type type) => "tools/Larn.Content" + type.FullName!.Replace("Larn.Content", "").Replace('.', '/') + ".cs";
 
     private string HashOf(string source) => hashes.GetOrAdd(source, _ =>
     {
         var path = Path.Combine(root, source);
         if (File.Exists(path)) return Hash(File.ReadAllBytes(path));
+        if (!Directory.Exists(path)) return "";
         var files = Directory.GetFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
         return Hash(Encoding.UTF8.GetBytes(string.Join('\n', files.Select(file => Path.GetFileName(file) + Hash(File.ReadAllBytes(file))))));
     });

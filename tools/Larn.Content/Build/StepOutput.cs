@@ -10,7 +10,8 @@ public sealed class StepOutput(string folder)
     /// <summary>What was written, relative to the content folder.</summary>
     public IReadOnlyList<string> Files => files;
 
-    public string PathOf(string path) => Path.Combine(folder, path);
+    /// <summary>Reads what a step of an earlier round has left for this one.</summary>
+    public byte[] Part(string name) => File.ReadAllBytes(PathOf($"parts/{name}"));
 
     public void Write(string path, Action<Stream> write)
     {
@@ -21,6 +22,8 @@ public sealed class StepOutput(string folder)
         File.Move(temporary, target, overwrite: true);
         files.Add(path);
     }
+
+    private string PathOf(string path) => Path.Combine(folder, path);
 
     public void Write(string path, ReadOnlyMemory<byte> data) => Write(path, stream => stream.Write(data.Span));
 

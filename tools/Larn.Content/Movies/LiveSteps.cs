@@ -30,6 +30,6 @@ public sealed class LiveSteps(string root)
         let download = new Download(EResourceType.LiveBg, id)
         let parts = (string[])[$"song{id}.ogg", $"live{id}.movie", $"live{id}.png"]
         select new Step($"live/{id}", [.. parts.Select(part => $"artifacts/content/parts/{part}")], output =>
-            output.Write(download.File, parts.Zip(["music", "movie", "background"], (part, name) => (name, File.ReadAllBytes(output.PathOf($"parts/{part}"))))))
+            output.Write(download.File, parts.Zip(["music", "movie", "background"], (part, name) => (name, output.Part(part)))))
         { Serves = [download] };
 }

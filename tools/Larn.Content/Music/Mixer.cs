@@ -25,31 +25,42 @@ public static class Mixer
 
     public static Sound Render(Arrangement song, double loudness)
     {
+        const double ringing = 4;                                // what a loop's end still sounds into its next round
         var score = song.Score;
         var body = score.Bars * score.BarSeconds;
-        var passes = score.Loop ? 3 : 1;                         // a loop is played twice and once more begun, and its second pass kept
-        var dry = new Sound(Sound.Samples(score.Loop ? body * 2 + 0.5 : score.Seconds));
-        var (room, echo) = (new Sound(dry.Length), new Sound(dry.Length));
-        var duck = Ducking(song, dry.Length, body, passes);
-        var track = new Sound(dry.Length);
+        var dry = new Sound(Sound.Samples(score.Loop ? body + ringing : score.Seconds));
+        var (room, echo, track) = (new Sound(dry.Length), new Sound(dry.Length), new Sound(dry.Length));
+        var duck = Ducking(song, dry.Length);
         foreach (var group in song.Notes.GroupBy(note => note.Instrument))
         {
-            var channel = Channels[group.Key];
             var notes = group.OrderBy(note => note.Time).ToList();
-            track.Clear();
             var sampler = new Sampler();
-            for (var pass = 0; pass < passes; pass++)
-            {
-                if (Synth.IsSung(group.Key)) { Synth.Sing(track, notes, group.Key == "voice" ? 4 : 3); break; }
-                for (var i = 0; i < notes.Count; i++) sampler.Play(track, notes[i] with { Time = notes[i].Time + pass * body }, i);
-            }
-            AddTrack(track, channel, dry, room, echo, duck);
+            track.Clear();
+            if (Synth.IsSung(group.Key)) Synth.Sing(track, notes, group.Key == "voice" ? 4 : 3);
+            else for (var i = 0; i < notes.Count; i++) sampler.Play(track, notes[i], i);
+            AddTrack(track, Channels[group.Key], dry, room, echo, duck);
         }
         Effects.Echo(echo, 0.75 * 60 / score.Bpm, 0.38, dry, room);
         Effects.Reverb(room, 1.9, dry);
-        if (!score.Loop) FadeOut(dry, Math.Min(1.5, score.Tail));
+        if (score.Loop) return MasterLoop(dry, Sound.Samples(body), loudness);
+        FadeOut(dry, Math.Min(1.5, score.Tail));
         Mastering.Master(dry, loudness);
-        return score.Loop ? dry.Slice(Sound.Samples(body), Sound.Samples(body)) : dry;
+        return dry;
+    }
+
+    /// <summary>Lays what rings on after the end over the beginning, and masters the round with some of itself before and after.</summary>
+    private static Sound MasterLoop(Sound sound, int length, double loudness)
+    {
+        var margin = Math.Min(length, Sound.Samples(0.5));
+        var round = new Sound(length + 2 * margin);
+        for (var i = 0; i < sound.Length; i++) round[margin + i % length] += sound[i];
+        for (var i = 0; i < margin; i++)
+        {
+            round[i] = round[i + length];
+            round[margin + length + i] = round[margin + i];
+        }
+        Mastering.Master(round, loudness);
+        return round.Slice(margin, length);
     }
 
     /// <summary>An effect: few notes, a little room, levelled to the given loudness of its loudest moment.</summary>
@@ -92,19 +103,16 @@ public static class Mixer
     }
 
     /// <summary>How far the music is pushed down at each moment: 1 right after a kick, back to 0 within a third of a second.</summary>
-    private static float[] Ducking(Arrangement song, int length, double body, int passes)
+    private static float[] Ducking(Arrangement song, int length)
     {
         var duck = new float[length];
         foreach (var kick in song.Notes.Where(note => note.Instrument == "kick"))
         {
-            for (var pass = 0; pass < passes; pass++)
+            var start = Sound.Samples(kick.Time);
+            for (var i = 0; i < 15000 && start + i < length; i++)
             {
-                var start = Sound.Samples(kick.Time + pass * body);
-                for (var i = 0; i < 15000 && start + i < length; i++)
-                {
-                    var value = Math.Min(1, i / 130.0) * Math.Pow(1 - i / 15000.0, 2) * Math.Min(1, kick.Gain);
-                    duck[start + i] = Math.Max(duck[start + i], (float)value);
-                }
+                var value = Math.Min(1, i / 130.0) * Math.Pow(1 - i / 15000.0, 2) * Math.Min(1, kick.Gain);
+                duck[start + i] = Math.Max(duck[start + i], (float)value);
             }
         }
         return duck;

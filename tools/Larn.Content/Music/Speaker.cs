@@ -42,7 +42,7 @@ public sealed record Speaker(double Pitch, double Size, double SyllableSeconds, 
             {
                 var age = i / (double)Sound.Rate;
                 for (var f = 0; f < now.Length; f++) now[f] += (mouth[f] - now[f]) * 0.0011;
-                if (i % 16 == 0)
+                if (i % 48 == 0)
                     for (var f = 0; f < Formants; f++) filters[f].Tune(now[f] * Size, f == 0 ? 4.5 : 8);
 
                 // Spoken melody: each syllable starts on its step and sinks a little.

@@ -10,7 +10,7 @@ namespace Larn.Content.Pictures;
 /// <summary>The atlases of items and rewards, with the sprite names that the game puts together from ids.</summary>
 public static class IconSteps
 {
-    private const string Code = "tools/Larn.Content/Art", Names = "tools/Larn.Content/Pictures/IconSteps.cs";
+    private const string Code = "tools/Larn.Content/Art";
 
     private static readonly (int Id, Action<Pen> Draw)[] Items =
     [
@@ -35,7 +35,7 @@ public static class IconSteps
         Bundle("item", Items),
         Bundle("mix", ByAttribute(Pencil, SheetMusic, Metronome)),
         Bundle("evo", ByAttribute(Ribbon, Brooch, Tiara)),
-        new("icon/other", [Code, Names], output =>
+        new("icon/other", [Code], output =>
         {
             var (image, map) = AtlasSheet.Make([.. Others.Select(icon => ("other_icon_" + icon.Name, Sticker.Cut(icon.Draw)))]);
             output.Write("app/Images/other_icon.png", image);
@@ -53,7 +53,7 @@ public static class IconSteps
            select ((int)attribute * things.Length + i + 1, (Action<Pen>)(pen => things[i](pen, attribute))),
     ];
 
-    private static Step Bundle(string kind, (int Id, Action<Pen> Draw)[] icons) => new($"icon/{kind}", [Code, Names], output =>
+    private static Step Bundle(string kind, (int Id, Action<Pen> Draw)[] icons) => new($"icon/{kind}", [Code], output =>
         output.Write($"{Download.Root}/icon/{kind}_icon",
             AtlasSheet.Entries($"{kind}_icon_Comp", [.. icons.Select(icon => ($"{kind}_icon_{icon.Id:D5}", Sticker.Cut(icon.Draw)))])));
 }

@@ -1,6 +1,7 @@
 using Larn.Content.Art;
 using Larn.Content.Build;
 using SkiaSharp;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Content.Pictures;
 
@@ -14,7 +15,7 @@ public sealed class MemberSteps(Cast cast)
     private static readonly Expression[] Variations =
         [Expression.Smile, Expression.Normal, Expression.Wink, Expression.Surprised, Expression.Sad, Expression.Laugh];
 
-    public IEnumerable<Step> All() => [.. cast.Members.Values.Select(Standing), .. cast.Cards.Values.Select(card => Draw(cast.Members[card.Member], card))];
+    public IEnumerable<Step> All() => [.. cast.Members.Values.Select(Standing), .. cast.Members.Values.Select(Portrait), .. cast.Cards.Values.Select(card => Draw(cast.Members[card.Member], card))];
 
     private static Step Standing(Member member) => new($"member/{member.Id}", [Code], output =>
     {
@@ -22,6 +23,13 @@ public sealed class MemberSteps(Cast cast)
         var name = $"girl/{costume:D5}/{member.Id:D4}/standing_{costume:D5}_{member.Id:D4}";
         output.Write($"{Bundles}/{name}", Variations.Select((face, i) => ($"standing_{i + 1:D4}.png", Pack.Png(Studio.Standing(member, face)))));
     }) { Data = member };
+
+    /// <summary>Her picture on the ballot.</summary>
+    private static Step Portrait(Member member)
+    {
+        var download = new Download(EResourceType.RequestGirl, member.Id);
+        return new($"portrait/{member.Id}", [Code], output => output.Write(download.File, Studio.Portrait(member))) { Serves = [download], Data = member };
+    }
 
     private static Step Draw(Member member, Card card) => new($"card/{card.Id}", [Code], output =>
     {

@@ -12,7 +12,7 @@ public sealed class PlaceholderSteps(string root)
 
     public IEnumerable<Step> All() =>
     [
-        new("placeholders", [Code, "tools/Larn.Content/Pictures/PlaceholderSteps.cs", Members], output =>
+        new("placeholders", [Code, Members], output =>
         {
             output.Write("app/Images/empty_card_bg.png", Studio.Render(320, 450, canvas => CardBack(new Pen(canvas), 320, 450)));
             output.Write("app/Images/empty_unit_bg.png", Studio.Render(160, 160, canvas => CardBack(new Pen(canvas), 160, 160)));

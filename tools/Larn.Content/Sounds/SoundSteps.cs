@@ -21,8 +21,9 @@ public sealed class SoundSteps(string root)
             var sound = Mixer.Render(song, -14);
             output.Write($"parts/song{id}.ogg", OggFile.Encode(sound, song.Score.Title));
             var chorus = song.Sections.First(section => section.Section.Name == "chorus").FirstBar * song.Score.BarSeconds;
-            var preview = Mixer.Excerpt(sound, chorus, 8 * song.Score.BarSeconds);
-            output.Write(new Download(EResourceType.PreviewSound, id).File, ("music.ogg", OggFile.Encode(preview, song.Score.Title)));
+            var preview = OggFile.Encode(Mixer.Excerpt(sound, chorus, 8 * song.Score.BarSeconds), song.Score.Title);
+            output.Write($"parts/chorus{id}.ogg", preview);
+            output.Write(new Download(EResourceType.PreviewSound, id).File, ("music.ogg", preview));
         }) { Long = true, Serves = [new(EResourceType.PreviewSound, id)] };
 
     /// <summary>Every live has a chart of its own file, though several may share a song.</summary>

@@ -46,5 +46,18 @@ public static class Light
         }
     }
 
+    /// <summary>Notes that rise and come back at the end of a round.</summary>
+    public static void Notes(this Pen pen, float phase, SKColor color)
+    {
+        var random = new Random(6);
+        for (var i = 0; i < 14; i++)
+        {
+            var (side, start, size) = (i % 2 == 0 ? 1 : -1, random.NextSingle(), random.Between(0.9f, 1.7f));
+            var way = (start + phase) % 1;
+            var x = 640 + side * random.Between(230, 560);
+            Icons.Goods.Note(pen, x + 22 * MathF.Sin(MathF.Tau * (way + start)), 660 - way * 560, size, color.Mix(Palette.White, i % 3 * 0.3f).Fade(MathF.Sin(MathF.PI * way)));
+        }
+    }
+
     public static float Between(this Random random, float from, float to) => from + (to - from) * random.NextSingle();
 }
