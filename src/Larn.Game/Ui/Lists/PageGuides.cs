@@ -2,7 +2,7 @@ using Larn.Platform;
 using Larn.Platform.Drawing;
 using SkiaSharp;
 
-namespace Larn.Game.Ui.Banners;
+namespace Larn.Game.Ui.Lists;
 
 /// <summary>A dot for every page; that of the current one is long and rose.</summary>
 public sealed class PageGuides : Node
