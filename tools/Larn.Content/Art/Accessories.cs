@@ -30,8 +30,8 @@ public sealed class Accessories(Pen pen, Member member)
         switch (member.Accessory)
         {
             case Accessory.Ribbon:
-                if (member.Hair == HairStyle.Buns) Costume.Bow(pen, 0, 50, 0.95f, main);
-                else Costume.Bow(pen, member.Flip ? -62 : 62, 72, 1.05f, main, member.Flip ? -32 : 32);
+                if (member.Hair == HairStyle.Buns) Ornament.Bow(pen, 0, 50, 0.95f, main);
+                else Ornament.Bow(pen, member.Flip ? -62 : 62, 72, 1.05f, main, member.Flip ? -32 : 32);
                 break;
             case Accessory.Hairpin:
                 var x = member.Flip ? 64 : -64;
@@ -40,7 +40,7 @@ public sealed class Accessories(Pen pen, Member member)
                     pen.Cel($"M{x - 19},141 H{x + 19} V147 H{x - 19} Z", gold, 0, 2);
                     pen.Cel($"M{x - 16},153 H{x + 16} V159 H{x - 16} Z", white, 0, 2);
                 });
-                Costume.Emblem(pen, member.Group, x * 1.06f, 132, 14);
+                Ornament.Emblem(pen, member.Group, x * 1.06f, 132, 14);
                 break;
             case Accessory.Headset:
                 pen.Stroke("M-101,176 C-112,84 -66,32 0,32 C66,32 112,84 101,176", white.Line, 12);
@@ -63,14 +63,14 @@ public sealed class Accessories(Pen pen, Member member)
         switch (member.Hair)
         {
             case HairStyle.TwinTails:
-                foreach (var side in (int[])[-1, 1]) Costume.Bow(pen, side * 98, 104, 0.62f, main, side * 62);
+                foreach (var side in (int[])[-1, 1]) Ornament.Bow(pen, side * 98, 104, 0.62f, main, side * 62);
                 break;
-            case HairStyle.PonyTail: Costume.Bow(pen, 66, 56, 0.75f, main, 38); break;
+            case HairStyle.PonyTail: Ornament.Bow(pen, 66, 56, 0.75f, main, 38); break;
             case HairStyle.Buns:
                 pen.BothSides(() => pen.Cel("M48,60 C60,66 76,80 84,92 L78,98 C70,86 54,74 43,68 Z", main, 0, 3));
                 break;
-            case HairStyle.SidePony: Costume.Bow(pen, 80, 268, 0.62f, main, 28); break;
-            case HairStyle.HalfUp: Costume.Bow(pen, 0, 40, 0.8f, main); break;
+            case HairStyle.SidePony: Ornament.Bow(pen, 80, 268, 0.62f, main, 28); break;
+            case HairStyle.HalfUp: Ornament.Bow(pen, 0, 40, 0.8f, main); break;
         }
     }
 }

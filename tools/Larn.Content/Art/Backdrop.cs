@@ -30,9 +30,11 @@ public sealed class Backdrop(Pen pen, Card card)
             var (x, y, size) = (Next(0, 640), Next(0, 900), Next(5, 13));
             if (x is > 170 and < 470 && y is > 120 and < 620) continue;
             pen.With(SKMatrix.CreateRotationDegrees(Next(0, 180), x, y), () =>
-                pen.Fill(Pen.Rounded(new(x - size, y - size * 0.45f, x + size, y + size * 0.45f), 2), Light.Rgb(paper[i % paper.Length]).Fade(0.95f)));
+                pen.Fill(Pen.Rounded(new(x - size, y - size * 0.45f, x + size, y + size * 0.45f), 2),
+                    Light.Rgb(paper[i % paper.Length]).Fade(0.95f)));
         }
-        foreach (var (x, y) in ((float, float)[])[(70, 190), (575, 120), (600, 560), (44, 640), (110, 820), (548, 800)]) pen.Sparkle(x, y, Next(14, 30), Palette.White);
+        foreach (var (x, y) in ((float, float)[])[(70, 190), (575, 120), (600, 560), (44, 640), (110, 820), (548, 800)])
+            pen.Sparkle(x, y, Next(14, 30), Palette.White);
     }
 
     private void Sparkles(int count, float largest)
@@ -49,7 +51,8 @@ public sealed class Backdrop(Pen pen, Card card)
     {
         using var soft = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(2.2f, 2.2f, SKShaderTileMode.Clamp) };
         pen.Canvas.SaveLayer(soft);
-        pen.With(SKMatrix.CreateScale(1.25f, 1.25f).PreConcat(SKMatrix.CreateTranslation(card.Id % 2 == 0 ? -430 : -330, 0)), () => Places.Of(card.Scene)(pen));
+        pen.With(SKMatrix.CreateScale(1.25f, 1.25f).PreConcat(SKMatrix.CreateTranslation(card.Id % 2 == 0 ? -430 : -330, 0)), () =>
+            Places.Of(card.Scene)(pen));
         pen.Canvas.Restore();
         pen.Glow(320, 330, 460, Palette.White.Fade(0.55f));
     }
@@ -57,12 +60,14 @@ public sealed class Backdrop(Pen pen, Card card)
     private void Stage()
     {
         var mood = card.Attribute switch { Attribute.Sun => Mood.Ember, Attribute.Star => Mood.Sea, _ => Mood.Rose };
-        pen.With(SKMatrix.CreateScale(1.25f, 1.25f).PreConcat(SKMatrix.CreateTranslation(-384, 0)), () => new Concert(mood, card.Id).Draw(pen, 0.05f));
+        pen.With(SKMatrix.CreateScale(1.25f, 1.25f).PreConcat(SKMatrix.CreateTranslation(-384, 0)), () =>
+            new Concert(mood, card.Id).Draw(pen, 0.05f));
         var light = Light.Rgb(mood.Beams[0]);
         Rays(320, 330, 14, light.Fade(0.16f));
         pen.Glow(320, 330, 560, light.Fade(0.95f));
         pen.Glow(320, 330, 330, Palette.White.Fade(0.5f));
-        foreach (var (radius, width) in ((float, float)[])[(292, 12), (268, 3), (316, 2.5f)]) pen.Stroke(Pen.Oval(320, 330, radius, radius), Palette.White.Fade(0.75f), width);
+        foreach (var (radius, width) in ((float, float)[])[(292, 12), (268, 3), (316, 2.5f)])
+            pen.Stroke(Pen.Oval(320, 330, radius, radius), Palette.White.Fade(0.75f), width);
         for (var i = 0; i < 12; i++)
             pen.Fill(Studio.Sign(card.Attribute, 320 + 292 * MathF.Cos(i * 0.5236f), 330 + 292 * MathF.Sin(i * 0.5236f), 17), Palette.White);
         if (card.Rarity == Rarity.SSRPlus) Wings(light);
@@ -78,7 +83,8 @@ public sealed class Backdrop(Pen pen, Card card)
             pen.With(SKMatrix.CreateRotationDegrees(angle, 60, 0), () =>
             {
                 pen.Stroke(feather, Palette.White.Fade(0.9f), 4);
-                pen.Fill(feather, SKShader.CreateLinearGradient(new(70, 0), new(70 + length, 0), [Palette.White.Fade(0.95f), light.Mix(Palette.White, 0.35f).Fade(0.75f)], SKShaderTileMode.Clamp));
+                pen.Fill(feather, SKShader.CreateLinearGradient(new(70, 0), new(70 + length, 0),
+                    [Palette.White.Fade(0.95f), light.Mix(Palette.White, 0.35f).Fade(0.75f)], SKShaderTileMode.Clamp));
             });
         }
     }));
@@ -113,13 +119,15 @@ public sealed class Backdrop(Pen pen, Card card)
     {
         pen.Fill(Whole, Pen.Down(0, 900, new(0xFF2B4FB4), new(0xFF2FA6E6), new(0xFF8FE6F2)));
         foreach (var (x, lean) in ((float, float)[])[(60, 190), (250, 60), (390, -60), (580, -190)])
-            pen.Fill(Pen.Svg($"M{x - 8},-20 H{x + 8} L{x + lean + 110},900 H{x + lean - 110} Z"), Pen.Down(0, 900, Palette.White.Fade(0.42f), Palette.White.Fade(0)));
+            pen.Fill(Pen.Svg($"M{x - 8},-20 H{x + 8} L{x + lean + 110},900 H{x + lean - 110} Z"),
+                Pen.Down(0, 900, Palette.White.Fade(0.42f), Palette.White.Fade(0)));
         pen.Glow(320, 270, 400, new SKColor(0xFFD6F6FF).Fade(0.85f));
         var star = Pen.Star(320, 285, 330, 5, 0.56f);
         using var round = new SKPaint { IsAntialias = true, Color = Palette.White.Fade(0.4f), PathEffect = SKPathEffect.CreateCorner(40) };
         pen.Canvas.DrawPath(star, round);
         for (var i = 0; i < 16; i++)
-            pen.Fill(Pen.Star(Next(10, 630), Next(20, 880), Next(10, 34), 5, 0.5f, Next(0, 1)), (i % 3 == 0 ? new SKColor(0xFFFFE58A) : Palette.White).Fade(0.55f));
+            pen.Fill(Pen.Star(Next(10, 630), Next(20, 880), Next(10, 34), 5, 0.5f, Next(0, 1)),
+                (i % 3 == 0 ? new SKColor(0xFFFFE58A) : Palette.White).Fade(0.55f));
     }
 
     private void Moon()
@@ -146,7 +154,8 @@ public sealed class Backdrop(Pen pen, Card card)
         for (var i = 0; i < count; i++)
         {
             var (a, b) = (MathF.Tau * i / count, MathF.Tau * (i + 0.5f) / count);
-            pen.Fill(Pen.Polygon(new(x, y), new(x + 1100 * MathF.Cos(a), y + 1100 * MathF.Sin(a)), new(x + 1100 * MathF.Cos(b), y + 1100 * MathF.Sin(b))), color);
+            pen.Fill(Pen.Polygon(new(x, y), new(x + 1100 * MathF.Cos(a), y + 1100 * MathF.Sin(a)),
+                new(x + 1100 * MathF.Cos(b), y + 1100 * MathF.Sin(b))), color);
         }
     }
 }

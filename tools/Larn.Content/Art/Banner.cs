@@ -14,7 +14,8 @@ public sealed class Banner(Lettering lettering)
         pen.Fill(Pen.Rounded(new(0, 0, Width, Height), 0), Light.Rgb(mood.Middle).Fade(0.35f));
         pen.Glow(350, 120, 210, Light.Rgb(mood.Beams[0]).Fade(0.7f));
         Members(pen, members);
-        pen.Fill(Pen.Rounded(new(0, 130, Width, Height), 0), Pen.Down(146, Height, Light.Rgb(mood.Ground).Fade(0), Light.Rgb(mood.Ground).Fade(0.92f)));
+        pen.Fill(Pen.Rounded(new(0, 130, Width, Height), 0), Pen.Down(146, Height, Light.Rgb(mood.Ground).Fade(0),
+            Light.Rgb(mood.Ground).Fade(0.92f)));
         pen.Sparkles(new Random(title.Length), new(10, 10, 240, 120), 9, 9, 1);
 
         var width = lettering.Width(label, 17) + 30;

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Larn.Content.Art;
 
 /// <summary>One row of cards.csv: a member in the outfit, pose and mood of one moment.</summary>
-public sealed record Card(int Id, int Member, Rarity Rarity, Attribute Attribute, Outfit Outfit, Detail Detail, Pose Pose, Expression Expression, string Scene, string Title)
+public sealed record Card(int Id, int Member, Rarity Rarity, Attribute Attribute, Outfit Outfit, Detail Detail, Pose Pose, Expression Expression,
+    string Scene, string Title)
 {
     public static Card[] Load(string file) => [.. File.ReadLines(file).Skip(1).Select(line => Read(line.Split(',')))];
 

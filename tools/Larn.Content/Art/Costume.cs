@@ -172,7 +172,8 @@ public sealed class Costume
         {
             pen.Cel("M41,313 C54,315 66,318 74,326 C83,342 76,370 70,392 C67,420 50,440 47,476 C36,484 22,486 8,484 C4,450 8,410 20,392 C32,370 38,340 41,313 Z", top, side * 6, 0);
             pen.Taper(top.Line.Fade(0.6f), 2.2f, 64, 398, 50, 412, 36, 412);
-            pen.Cel("M30,312 L47,311 C56,340 46,372 22,396 C18,384 22,372 26,364 L14,358 C24,344 30,330 30,312 Z", detail == Detail.Buttons ? main : top == White ? pale : White, 0, 4);
+            pen.Cel("M30,312 L47,311 C56,340 46,372 22,396 C18,384 22,372 26,364 L14,358 C24,344 30,330 30,312 Z", detail == Detail.Buttons ? main
+                : top == White ? pale : White, 0, 4);
             pen.Stroke("M8,480 C22,482 36,480 47,472", Gold.Base, 3.4f);
             for (var i = 0; i < 3; i++) Button(23 + (2 - i) * 2.5f, 418 + i * 20, 4.6f);
         });
@@ -235,7 +236,7 @@ public sealed class Costume
         }
         if (outfit == Outfit.Casual) return;
         if (outfit == Outfit.Dress) pen.Cel("M-18,288 C-8,294 8,294 18,288 L18.5,296 C8,302 -8,302 -18.5,296 Z", main, 0, 3);
-        if (detail != Detail.Buttons || outfit == Outfit.Dress) Emblem(pen, group, 0, 371, 9);
+        if (detail != Detail.Buttons || outfit == Outfit.Dress) Ornament.Emblem(pen, group, 0, 371, 9);
     }
 
     // Sleeves
@@ -275,7 +276,8 @@ public sealed class Costume
         pen.Cel(puff, pale, 5, 6);
         pen.Inside(puff, () =>
         {
-            for (var i = -1; i <= 1; i++) pen.Taper(pale.Line.Fade(0.6f), 2.2f, c.X + i * 9, c.Y + 16 - i * 4, c.X + i * 10, c.Y, b.X + i * 9, b.Y - 2);
+            for (var i = -1; i <= 1; i++)
+                pen.Taper(pale.Line.Fade(0.6f), 2.2f, c.X + i * 9, c.Y + 16 - i * 4, c.X + i * 10, c.Y, b.X + i * 9, b.Y - 2);
         });
         var cuff = new Stem((c.X, c.Y, 20), (d.X, d.Y, 20));
         pen.Frill(White, 6.5f, Enumerable.Range(-2, 5).Select(i => cuff.Point(0.75f, i * 0.48f)));
@@ -290,46 +292,5 @@ public sealed class Costume
         pen.Fill(Pen.Oval(x - radius * 0.3f, y - radius * 0.35f, radius * 0.3f, radius * 0.3f), Palette.White.Fade(0.8f));
     }
 
-    private void Bow(float x, float y, float size, Tone tone) => Bow(pen, x, y, size, tone);
-
-    public static void Bow(Pen pen, float x, float y, float size, Tone tone, float turn = 0)
-    {
-        var matrix = SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateRotationDegrees(turn)).PreConcat(SKMatrix.CreateScale(size, size));
-        pen.With(matrix, () =>
-        {
-            pen.BothSides(() =>
-            {
-                pen.Cel("M2,4 C12,16 16,30 15,46 L24,38 L33,42 C30,24 20,10 6,0 Z", tone, 4, 3);
-                pen.Cel("M0,0 C12,-18 30,-24 42,-18 C48,-6 47,8 40,17 C26,19 12,12 0,0 Z", tone, 4, 5);
-                pen.Taper(tone.Line, 2.4f, 6, -1, 18, -6, 28, -6);
-            });
-            pen.Cel("M-8,-8 C-3,-11 3,-11 8,-8 C11,-3 11,4 8,9 C3,12 -3,12 -8,9 C-11,4 -11,-3 -8,-8 Z", tone, 3, 3);
-        });
-    }
-
-    /// <summary>The group's sign: heart, leaf, spark, crown or gem.</summary>
-    public static void Emblem(Pen pen, Group group, float x, float y, float radius)
-    {
-        using var path = Sign(group, 0, 0, 11);
-        pen.With(SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(radius / 11, radius / 11)), () =>
-        {
-            pen.Cel(path, Tone.Of(Palette.Of(group)), 2, 2);
-            pen.Stroke(path, Palette.White.Fade(0.9f), 1.6f);
-        });
-    }
-
-    /// <summary>The outline of a group's emblem.</summary>
-    public static SKPath Sign(Group group, float x, float y, float radius)
-    {
-        var path = group switch
-        {
-            Group.Larn => Pen.Svg("M0,9 C-14,-1 -10,-11 -4,-9 C-1,-8 0,-5 0,-4 C0,-5 1,-8 4,-9 C10,-11 14,-1 0,9 Z"),
-            Group.Pavon => Pen.Svg("M0,-11 C10,-4 10,5 0,10 C-10,5 -10,-4 0,-11 Z"),
-            Group.Tirel => Pen.Star(0, 0, 12, 4, 0.42f),
-            Group.Govan => Pen.Svg("M-9,7 L-11,-6 L-4,-1 L0,-10 L4,-1 L11,-6 L9,7 Z"),
-            _ => Pen.Svg("M-6,-8 H6 L11,-2 L0,10 L-11,-2 Z"),
-        };
-        path.Transform(SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(radius / 11, radius / 11)));
-        return path;
-    }
+    private void Bow(float x, float y, float size, Tone tone) => Ornament.Bow(pen, x, y, size, tone);
 }

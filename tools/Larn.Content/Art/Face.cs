@@ -55,7 +55,8 @@ public sealed class Face(Pen pen, Member member, Expression expression)
         {
             using var paint = new SKPaint
             {
-                Shader = SKShader.CreateRadialGradient(new(side * 52, 231), 22, [new SKColor(0xFFFF7E86).Fade(strength), new SKColor(0x00FF7E86)], SKShaderTileMode.Clamp),
+                Shader = SKShader.CreateRadialGradient(new(side * 52, 231), 22, [new SKColor(0xFFFF7E86).Fade(strength), new SKColor(0x00FF7E86)],
+                    SKShaderTileMode.Clamp),
             };
             pen.With(SKMatrix.CreateScale(1, 0.62f, 0, 231), () => pen.Canvas.DrawCircle(side * 52, 231, 22, paint));
             for (var i = -1; i <= 1; i++)

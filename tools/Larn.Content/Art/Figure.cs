@@ -38,7 +38,8 @@ public sealed class Figure
             Pose.Peace => (Arm.Hip, Arm.Peace, -4f),
             _ => (Arm.Behind, Arm.Behind, -2.5f),
         };
-        var turn = SKMatrix.CreateTranslation(0, HeadDrop).PreConcat(SKMatrix.CreateRotationDegrees(tilt, 0, 290)).PreConcat(SKMatrix.CreateScale(HeadSize, HeadSize, 0, 286));
+        var turn = SKMatrix.CreateTranslation(0, HeadDrop).PreConcat(SKMatrix.CreateRotationDegrees(tilt, 0, 290))
+            .PreConcat(SKMatrix.CreateScale(HeadSize, HeadSize, 0, 286));
         pen.Canvas.Translate(0, 14);
         pen.With(turn, hair.DrawBack);
         if (right == Arm.Behind) DrawArm(1, right);
@@ -74,7 +75,8 @@ public sealed class Figure
     {
         pen.BothSides(side =>
         {
-            var leg = new Stem((36, 590, 36), (35, 690, 32), (33, 770, 26.5f), (side > 0 ? 27 : 31, 845, 20), (side > 0 ? 29 : 30, 880, 20.5f), (side > 0 ? 38 : 31, 930, 23));
+            var leg = new Stem((36, 590, 36), (35, 690, 32), (33, 770, 26.5f), (side > 0 ? 27 : 31, 845, 20), (side > 0 ? 29 : 30, 880, 20.5f),
+                (side > 0 ? 38 : 31, 930, 23));
             pen.Outline(leg.Band(), skin.Line);
             pen.Fill(leg.Band(), skin.Base);
             pen.Fill(leg.Band(0, 1, side > 0 ? -1 : 0.5f, side > 0 ? -0.5f : 1), skin.Shade);
@@ -100,7 +102,8 @@ public sealed class Figure
     {
         var (upper, fore, angle) = Joints(arm);
         var wrist = fore.Point(1);
-        var atWrist = SKMatrix.CreateTranslation(wrist.X, wrist.Y).PreConcat(SKMatrix.CreateRotationDegrees(angle)).PreConcat(SKMatrix.CreateScale(HandSize, HandSize));
+        var atWrist = SKMatrix.CreateTranslation(wrist.X, wrist.Y).PreConcat(SKMatrix.CreateRotationDegrees(angle))
+            .PreConcat(SKMatrix.CreateScale(HandSize, HandSize));
         pen.Cel(upper.Round().Op(fore.Round(), SKPathOp.Union), skin, side * 5, 2);
         if (arm == Arm.Microphone) pen.With(atWrist, HoldMicrophone);
         else if (arm != Arm.Behind) pen.With(atWrist, arm switch { Arm.Wave => OpenHand, Arm.Peace => PeaceHand, _ => RestingHand });
@@ -125,14 +128,16 @@ public sealed class Figure
 
     private void PeaceHand()
     {
-        Hand(("M0,2 L0,-8", 15), ("M-1,-14 L0,-22", 20), ("M-5,-26 L-13,-54", 8.2f), ("M3,-28 L7,-57", 8.2f), ("M10,-26 L9,-17", 8.5f), ("M-8,-12 L4,-17", 8.2f));
+        Hand(("M0,2 L0,-8", 15), ("M-1,-14 L0,-22", 20), ("M-5,-26 L-13,-54", 8.2f), ("M3,-28 L7,-57", 8.2f), ("M10,-26 L9,-17", 8.5f),
+            ("M-8,-12 L4,-17", 8.2f));
         pen.Taper(skin.Line.Fade(0.8f), 2, -6, -17, 0, -21, 7, -21);
         pen.Taper(skin.Line.Fade(0.8f), 2, 5, -27, 5, -23, 6, -18);
     }
 
     private void RestingHand()
     {
-        Hand(("M0,2 L0,-8", 14), ("M-1,-12 L0,-20", 18), ("M-6,-20 L-8,-36", 7), ("M0,-22 L0,-41", 7.5f), ("M6,-20 L7,-38", 7), ("M-6,-8 L-14,-18 L-15,-27", 7));
+        Hand(("M0,2 L0,-8", 14), ("M-1,-12 L0,-20", 18), ("M-6,-20 L-8,-36", 7), ("M0,-22 L0,-41", 7.5f), ("M6,-20 L7,-38", 7),
+            ("M-6,-8 L-14,-18 L-15,-27", 7));
         pen.Taper(skin.Line.Fade(0.6f), 1.6f, -3, -22, -3.5f, -28, -4, -34);
         pen.Taper(skin.Line.Fade(0.6f), 1.6f, 3, -22, 3.5f, -28, 4, -34);
     }

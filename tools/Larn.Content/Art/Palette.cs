@@ -32,22 +32,3 @@ public static class Palette
 
     public static SKColor Fade(this SKColor c, float alpha) => c.WithAlpha((byte)(255 * alpha));
 }
-
-/// <summary>A colour with the shade, light and line that belong to it in cel shading.</summary>
-public readonly record struct Tone(SKColor Base, SKColor Shade, SKColor Light, SKColor Line)
-{
-    public static Tone Of(SKColor c) => new(
-        c, c.Times(new(0xFFD2B4DC)), c.Mix(Palette.White, 0.5f), c.Times(new(0xFF8F5F92)).Mix(Palette.Ink, 0.3f));
-
-    /// <summary>Hair shines in a brighter version of its own colour instead of white, and warm hair has warm shades.</summary>
-    public static Tone Hair(SKColor c)
-    {
-        var top = 255f / Math.Max(c.Red, Math.Max(c.Green, c.Blue));
-        var bright = new SKColor((byte)(c.Red * top), (byte)(c.Green * top), (byte)(c.Blue * top));
-        var shade = new SKColor(0xFFD6BEE6).Mix(new(0xFFEEBDA8), Math.Clamp((c.Red - c.Blue) / 110f, 0, 1));
-        return Of(c) with { Shade = c.Times(shade), Light = c.Mix(bright.Mix(Palette.White, 0.45f), 0.62f) };
-    }
-
-    public static Tone Skin(SKColor c) => new(
-        c, c.Times(new(0xFFF6C6C0)), c.Mix(Palette.White, 0.5f), c.Times(new(0xFFB5675F)));
-}

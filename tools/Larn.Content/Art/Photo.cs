@@ -20,12 +20,14 @@ public static class Photo
             Places.Of(cast.Cards[card.Member * 100 + 1].Scene)(pen);
             pen.Canvas.Restore();
             pen.Glow(640, 320, 460, Palette.White.Fade(0.55f));
-            pen.With(SKMatrix.CreateTranslation(640, 40).PreConcat(SKMatrix.CreateScale(1.12f, 1.12f)), () => new Figure(pen.Canvas, member, Expression.Smile).Draw());
+            pen.With(SKMatrix.CreateTranslation(640, 40).PreConcat(SKMatrix.CreateScale(1.12f, 1.12f)), () =>
+                new Figure(pen.Canvas, member, Expression.Smile).Draw());
             pen.Sparkles(new Random(card.Id), new(60, 60, 1220, 400), 30, 14, 0.95f);
             pen.Canvas.Restore();
         }
         cast.Lettering.Line(pen, card.Title, 60, 660, 40, Palette.Ink);
-        pen.With(SKMatrix.CreateRotationDegrees(-5, 1030, 600), () => cast.Lettering.Line(pen, member.Name, 1030, 600, 62, color, SKTextAlign.Center, outline: Palette.White, outlineWidth: 7));
-        pen.Cel(Costume.Sign(member.Group, 1196, 650, 24), Tone.Of(color), 4, 4);
+        pen.With(SKMatrix.CreateRotationDegrees(-5, 1030, 600), () => cast.Lettering.Line(pen, member.Name, 1030, 600, 62, color, SKTextAlign.Center,
+            outline: Palette.White, outlineWidth: 7));
+        pen.Cel(Ornament.Sign(member.Group, 1196, 650, 24), Tone.Of(color), 4, 4);
     }
 }

@@ -26,7 +26,8 @@ public static class Studio
         backdrop.Draw();
         using var glow = new SKPaint
         {
-            ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 9, 9, Palette.White.Fade(0.9f), SKImageFilter.CreateDropShadow(0, 10, 12, 12, Palette.Ink.Fade(0.3f))),
+            ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 9, 9, Palette.White.Fade(0.9f),
+                SKImageFilter.CreateDropShadow(0, 10, 12, 12, Palette.Ink.Fade(0.3f))),
         };
         canvas.SaveLayer(glow);
         var (scale, lean) = card.Scene switch { "Stage" => (1.56f, 5f), "Attribute" => (1.45f, 3), _ => (1.3f, 0) };
@@ -43,7 +44,7 @@ public static class Studio
     {
         var (pen, color) = (new Pen(canvas), Palette.Of(member.Group));
         pen.Fill(Pen.Rounded(new(0, 0, 320, 450), 0), Pen.Down(0, 450, color.Mix(Palette.White, 0.7f), color.Mix(Palette.White, 0.15f)));
-        pen.Fill(Costume.Sign(member.Group, 160, 170, 150), Palette.White.Fade(0.4f));
+        pen.Fill(Ornament.Sign(member.Group, 160, 170, 150), Palette.White.Fade(0.4f));
         canvas.Translate(160, 24);
         canvas.Scale(0.95f);
         new Figure(canvas, member, Expression.Smile).Draw();

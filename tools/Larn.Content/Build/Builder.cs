@@ -55,7 +55,8 @@ public sealed class Builder(string root, string content)
         }
     }
 
-    private string KeyOf(Step step) => Hash(Encoding.UTF8.GetBytes(string.Join('\n', step.Sources.Prepend(FileOf(step.Author)).Select(HashOf)) + '\n' + step.Data));
+    private string KeyOf(Step step) =>
+        Hash(Encoding.UTF8.GetBytes(string.Join('\n', step.Sources.Prepend(FileOf(step.Author)).Select(HashOf)) + '\n' + step.Data));
 
     /// <summary>Namespaces follow folders, and every type has its file.</summary>
     private static string FileOf(Type type) => "tools/Larn.Content" + type.FullName!.Replace("Larn.Content", "").Replace('.', '/') + ".cs";

@@ -7,6 +7,7 @@ public sealed class CopySteps(string root)
 
     private Step Copy(string folder, string to) => new(folder, [$"content/{folder}"], output =>
     {
-        foreach (var file in Directory.GetFiles(Path.Combine(root, "content", folder))) output.Write($"{to}/{Path.GetFileName(file)}", File.ReadAllBytes(file));
+        foreach (var file in Directory.GetFiles(Path.Combine(root, "content", folder)))
+            output.Write($"{to}/{Path.GetFileName(file)}", File.ReadAllBytes(file));
     });
 }

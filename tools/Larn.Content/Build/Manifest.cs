@@ -1,6 +1,6 @@
 namespace Larn.Content.Build;
 
-/// <summary>Remembers for each step what it was made from and which files it made: one small file a step, written when the step is complete.</summary>
+/// <summary>Remembers what each step was made from and which files it made, in one small file a step, written when the step is complete.</summary>
 public sealed class Manifest(string content)
 {
     private readonly string folder = Path.Combine(content, "manifest");

@@ -27,7 +27,8 @@ public static class Pack
     public static byte[] Png(SKImage picture)
     {
         using var pixels = picture.PeekPixels();
-        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 5)) ?? throw new InvalidOperationException("The picture cannot be written.");
+        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up,
+            5)) ?? throw new InvalidOperationException("The picture cannot be written.");
         return data.ToArray();
     }
 }

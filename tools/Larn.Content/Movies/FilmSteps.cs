@@ -11,7 +11,8 @@ namespace Larn.Content.Movies;
 /// <summary>Films of the gacha, and of the members: a member in front of the song's concert, her own short film, and her photo.</summary>
 public sealed class FilmSteps(string root, Cast cast)
 {
-    private const string Art = "tools/Larn.Content/Art", Code = "tools/Larn.Content/Movies", Tables = "content/tables", Parts = "artifacts/content/parts";
+    private const string Art = "tools/Larn.Content/Art", Code = "tools/Larn.Content/Movies", Tables = "content/tables",
+        Parts = "artifacts/content/parts";
 
     public IEnumerable<Step> Gacha() =>
     [
@@ -42,7 +43,8 @@ public sealed class FilmSteps(string root, Cast cast)
 
     private Step Focus(Row row)
     {
-        var (song, member, download) = (int.Parse(row["music_id"]), cast.Dressed(int.Parse(row["unit_data"])), new Download(EResourceType.FocusMovie, row.Id));
+        var (song, member, download) = (int.Parse(row["music_id"]), cast.Dressed(int.Parse(row["unit_data"])),
+            new Download(EResourceType.FocusMovie, row.Id));
         var (score, music, background) = (ScoreOf(song), $"song{song}.ogg", $"live{song}.png");
         return new($"focus/{row.Id}", [Art, Code, $"{Parts}/{music}", $"{Parts}/{background}"], output =>
         {

@@ -21,7 +21,8 @@ public sealed class MovieWriter(int width, int height)
     /// <returns>The number by which frames show the picture.</returns>
     public int AddPicture(SKImage picture)
     {
-        if (picture.Width != width || picture.Height != height) throw new ArgumentException($"A picture of {picture.Width} x {picture.Height} in a movie of {width} x {height}.");
+        if (picture.Width != width || picture.Height != height)
+            throw new ArgumentException($"A picture of {picture.Width} x {picture.Height} in a movie of {width} x {height}.");
         using var data = picture.Encode(SKEncodedImageFormat.Jpeg, Quality);
         pictures.Add(data.ToArray());
         return pictures.Count - 1;

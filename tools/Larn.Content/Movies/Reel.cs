@@ -17,7 +17,8 @@ public static class Reel
         var movie = new MovieWriter(Width, Height);
         var count = Math.Max(1, (int)Math.Round(MovieWriter.FramesIn(roundSeconds) / (double)FramesPerPicture));
         for (var i = 0; i < count; i++) Add(movie, pen => draw(pen, i / (float)count));
-        for (var frame = 0; frame < MovieWriter.FramesIn(seconds); frame++) movie.AddFrame((int)(MovieWriter.TimeOf(frame) / roundSeconds % 1 * count));
+        for (var frame = 0; frame < MovieWriter.FramesIn(seconds); frame++)
+            movie.AddFrame((int)(MovieWriter.TimeOf(frame) / roundSeconds % 1 * count));
         return movie.ToBytes(sound);
     }
 

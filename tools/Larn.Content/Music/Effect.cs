@@ -19,6 +19,7 @@ public sealed record Effect(string Name, double Loudness, double Room, double Lo
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var pitches = words[1].Split('>').Select(Pitches.Parse).ToArray();
-        return new Note(words[0], Score.Number(words[2]), Score.Number(words[3]), pitches[0], Score.Number(words[4]), pitches.Length > 1 ? pitches[1] : 0);
+        return new Note(words[0], Score.Number(words[2]), Score.Number(words[3]), pitches[0], Score.Number(words[4]), pitches.Length > 1 ? pitches[1]
+            : 0);
     }
 }

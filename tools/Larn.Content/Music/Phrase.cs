@@ -9,7 +9,8 @@ public readonly record struct Syllable(string Onset, char Vowel, int Step, doubl
 /// <summary>A spoken line, written as syllables with a melody.</summary>
 public sealed record Phrase(string Name, IReadOnlyList<Syllable> Syllables)
 {
-    public static List<Phrase> ReadAll(string path) => [.. Score.Lines(path).Select(line => new Phrase(line.Words[0], [.. line.Words[2..].Select(Read)]))];
+    public static List<Phrase> ReadAll(string path) =>
+        [.. Score.Lines(path).Select(line => new Phrase(line.Words[0], [.. line.Words[2..].Select(Read)]))];
 
     private static Syllable Read(string word)
     {

@@ -1,6 +1,6 @@
 namespace Larn.Content.Music;
 
-/// <summary>A voice that speaks in open, singing syllables. Pitch is a MIDI number, Size scales the formants: the smaller the singer, the higher.</summary>
+/// <summary>A voice that speaks in open, singing syllables. Pitch is a MIDI number; Size raises the formants, as in a smaller singer.</summary>
 public sealed record Speaker(double Pitch, double Size, double SyllableSeconds, double Breath)
 {
     private const int Formants = 4;
@@ -23,7 +23,8 @@ public sealed record Speaker(double Pitch, double Size, double SyllableSeconds, 
     };
 
     /// <summary>The shape of the mouth that the vowel is reached from.</summary>
-    private static char From(string onset, char vowel) => onset switch { "y" or "j" or "ch" or "sh" => 'i', "w" => 'u', "m" or "n" => 'n', _ => vowel };
+    private static char From(string onset, char vowel) => onset switch { "y" or "j" or "ch" or "sh" => 'i', "w" => 'u', "m" or "n" => 'n', _ =>
+        vowel };
 
     public Sound Say(Phrase phrase, int seed)
     {
@@ -48,7 +49,8 @@ public sealed record Speaker(double Pitch, double Size, double SyllableSeconds, 
                 // Spoken melody: each syllable starts on its step and sinks a little.
                 var wanted = Pitch + syllable.Step - 1.4 * age / SyllableSeconds;
                 if (!silent) pitch += (wanted - pitch) * 0.0022;
-                var open = silent || i < voicedFrom ? 0 : syllable.Onset == "r" && age < 0.022 ? 0.25 : syllable.Vowel == 'n' ? 0.55 : Math.Min(1, 1.15 - 0.25 * i / count);
+                var open = silent || i < voicedFrom ? 0 : syllable.Onset == "r" && age < 0.022 ? 0.25 : syllable.Vowel == 'n' ? 0.55
+                    : Math.Min(1, 1.15 - 0.25 * i / count);
                 level += (open - level) * (open > level ? 0.006 : 0.0022);
 
                 var breath = random.NextDouble() * 2 - 1;
@@ -62,7 +64,8 @@ public sealed record Speaker(double Pitch, double Size, double SyllableSeconds, 
                 lit += (Math.Abs(wave) - lit) * 0.0008;
                 hiss.Step(breath);
                 var since = age - noise.Gap;
-                var rush = since < 0 || since > noise.Seconds * 1.4 ? 0 : Math.Min(1, since * 400) * Math.Min(1, (noise.Seconds * 1.4 - since) * 120) * noise.Level;
+                var rush = since < 0 || since > noise.Seconds * 1.4 ? 0
+                    : Math.Min(1, since * 400) * Math.Min(1, (noise.Seconds * 1.4 - since) * 120) * noise.Level;
                 var output = (float)(wave / (0.04 + lit) * 0.22 * level + hiss.Band * rush * 0.5);
                 (sound.Left[at], sound.Right[at]) = (output, output);
             }

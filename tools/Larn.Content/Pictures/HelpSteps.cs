@@ -13,7 +13,8 @@ public sealed class HelpSteps(string root, Cast cast)
     private const string Code = "tools/Larn.Content/Art", Folder = "content/pictures";
     private const float Scale = 1.25f;
 
-    private readonly ILookup<string, string[]> pages = CsvFile.Read(Path.Combine(root, Folder, "help.csv"))[1..].ToLookup(line => line.Cells[0], line => line.Cells);
+    private readonly ILookup<string, string[]> pages = CsvFile.Read(Path.Combine(root, Folder, "help.csv"))[1..].ToLookup(line => line.Cells[0],
+        line => line.Cells);
 
     public IEnumerable<Step> All() =>
     [
@@ -23,12 +24,14 @@ public sealed class HelpSteps(string root, Cast cast)
         .. from row in Rows.Read(Path.Combine(root, Folder, "events.csv")) select Event(row),
     ];
 
-    private Step Event(Row row) => Bundle($"event/{row.Id}", ["event" + row.Id, "push", "exchange"], output => output.Write($"{Download.Root}/event/event_data_{row.Id:D6}",
+    private Step Event(Row row) => Bundle($"event/{row.Id}", ["event" + row.Id, "push", "exchange"], output =>
+        output.Write($"{Download.Root}/event/event_data_{row.Id:D6}",
     [
         .. Pages("how_to_play_Comp", "event" + row.Id),
         .. Pages("push_girl_help_Comp", "push"),
         .. Pages("exchange_item_help_Comp", "exchange"),
-        .. AtlasSheet.Entries("logo_Comp", ("logo", Studio.Render(720, 200, canvas => cast.Lettering.Logo(new Pen(canvas), row["name"], 360, 104, 92, width: 640, tilt: -3)))),
+        .. AtlasSheet.Entries("logo_Comp",
+            ("logo", Studio.Render(720, 200, canvas => cast.Lettering.Logo(new Pen(canvas), row["name"], 360, 104, 92, width: 640, tilt: -3)))),
         .. AtlasSheet.Entries("background_Comp", ("background", Studio.Render(1280, 720, canvas => Places.Of(row["place"])(new Pen(canvas))))),
         // The token comes first; behind it the goods that entries can win.
         .. AtlasSheet.Entries("token_icon_Comp", ("token", Sticker.Cut(Named.Of(row["token"]))), ("entry_icon_01", Sticker.Cut(Goods.Poster)),
@@ -38,7 +41,8 @@ public sealed class HelpSteps(string root, Cast cast)
     private Step Bundle(string name, string[] sets, Action<StepOutput> make, string data = "") =>
         new(name, [Code], make) { Data = data + string.Join('\n', sets.SelectMany(set => pages[set]).SelectMany(cells => cells)) };
 
-    private (string, byte[])[] Pages(string atlas, string set) => AtlasSheet.Entries(atlas, [.. pages[set].Select((cells, i) => ($"page_{i + 1:D2}", Draw(cells)))]);
+    private (string, byte[])[] Pages(string atlas, string set) =>
+        AtlasSheet.Entries(atlas, [.. pages[set].Select((cells, i) => ($"page_{i + 1:D2}", Draw(cells)))]);
 
     private SKImage Draw(string[] cells) => Studio.Render((int)(HelpPage.Width * Scale), (int)(HelpPage.Height * Scale), canvas =>
     {

@@ -15,7 +15,8 @@ public sealed class MemberSteps(Cast cast)
     private static readonly Expression[] Variations =
         [Expression.Smile, Expression.Normal, Expression.Wink, Expression.Surprised, Expression.Sad, Expression.Laugh];
 
-    public IEnumerable<Step> All() => [.. cast.Members.Values.Select(Standing), .. cast.Members.Values.Select(Portrait), .. cast.Cards.Values.Select(card => Draw(cast.Members[card.Member], card))];
+    public IEnumerable<Step> All() => [.. cast.Members.Values.Select(Standing), .. cast.Members.Values.Select(Portrait),
+        .. cast.Cards.Values.Select(card => Draw(cast.Members[card.Member], card))];
 
     private static Step Standing(Member member) => new($"member/{member.Id}", [Code], output =>
     {
@@ -28,7 +29,8 @@ public sealed class MemberSteps(Cast cast)
     private static Step Portrait(Member member)
     {
         var download = new Download(EResourceType.RequestGirl, member.Id);
-        return new($"portrait/{member.Id}", [Code], output => output.Write(download.File, Studio.Portrait(member))) { Serves = [download], Data = member };
+        return new($"portrait/{member.Id}", [Code], output => output.Write(download.File, Studio.Portrait(member))) { Serves = [download],
+            Data = member };
     }
 
     private static Step Draw(Member member, Card card) => new($"card/{card.Id}", [Code], output =>

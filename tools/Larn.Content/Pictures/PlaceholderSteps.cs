@@ -25,9 +25,10 @@ public sealed class PlaceholderSteps(string root)
         pen.Fill(Pen.Rounded(new(0, 0, width, height), 0), Pen.Down(0, height, Light.Rgb(0x4A3390), Light.Rgb(0x8A55B8), Light.Rgb(0xE883A8)));
         var (x, y, size) = (width / 2, height / 2, width * 0.3f);
         pen.Glow(x, y, size * 2.2f, Palette.White.Fade(0.35f));
-        for (var i = 0; i < 12; i++) pen.With(SKMatrix.CreateRotationDegrees(i * 30, x, y), () => pen.Beam(x, y, x, y - height, 4, width * 0.16f, Palette.White.Fade(0.16f)));
+        for (var i = 0; i < 12; i++)
+            pen.With(SKMatrix.CreateRotationDegrees(i * 30, x, y), () => pen.Beam(x, y, x, y - height, 4, width * 0.16f, Palette.White.Fade(0.16f)));
         pen.Stroke(Pen.Oval(x, y, size * 1.25f, size * 1.25f), Palette.White.Fade(0.55f), width * 0.012f);
-        pen.Fill(Costume.Sign(Group.Larn, x, y + size * 0.06f, size * 0.82f), Palette.White.Fade(0.9f));
+        pen.Fill(Ornament.Sign(Group.Larn, x, y + size * 0.06f, size * 0.82f), Palette.White.Fade(0.9f));
         pen.Sparkles(new Random(5), new(0, 0, width, height), 14, width * 0.035f);
     }
 

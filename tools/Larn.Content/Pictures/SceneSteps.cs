@@ -24,10 +24,7 @@ public sealed class SceneSteps(string root, Cast cast)
 
     public IEnumerable<Step> All() =>
     [
-        Scene("app/BackGround/dusk", pen => Dusk.Draw(pen)),
         Scene("app/BackGround/empty_home_bg", new Room(Hour.Evening).Draw),
-        Scene("app/BackGround/title", pen => Keyart.Title(pen, [.. cast.Groups.Select(group => group.First())]), cast.Groups.Select(group => group.First())),
-        new("app/title_logo", [Code], output => output.Write("app/Images/title_logo.png", Studio.Render(900, 420, canvas => Keyart.Logo(new Pen(canvas), cast.Lettering)))),
         .. from attribute in Enum.GetValues<Attribute>()
            select Scene($"app/Images/background_type_{attribute.ToString().ToLowerInvariant()}", pen => Keyart.Sky(pen, attribute)),
         .. cast.Groups.Select((group, i) =>
@@ -56,5 +53,6 @@ public sealed class SceneSteps(string root, Cast cast)
         from row in Rows.Read(Path.Combine(root, Tables, "jacket.csv"))
         let download = new Download(EResourceType.Jacket, row.Id)
         select new Step($"jacket/{row.Id}", [Code], output =>
-            output.Write(download.File, Studio.Render(Jacket.Size, Jacket.Size, canvas => Jacket.Draw(new Pen(canvas), row.Id)))) { Serves = [download] };
+            output.Write(download.File, Studio.Render(Jacket.Size, Jacket.Size, canvas =>
+                Jacket.Draw(new Pen(canvas), row.Id)))) { Serves = [download] };
 }

@@ -55,5 +55,6 @@ public sealed class SoundSteps(string root)
     private Arrangement Arrange(string file) => new(Score.Read(Path.Combine(root, file)), Music.Patterns.Read(Path.Combine(root, Patterns)));
 
     private IEnumerable<string> Files(string kind) =>
-        Directory.GetFiles(Path.Combine(root, Scores, kind), "*.txt").Order(StringComparer.Ordinal).Select(file => $"{Scores}/{kind}/{Path.GetFileName(file)}");
+        Directory.GetFiles(Path.Combine(root, Scores, kind), "*.txt").Order(StringComparer.Ordinal)
+            .Select(file => $"{Scores}/{kind}/{Path.GetFileName(file)}");
 }

@@ -16,7 +16,8 @@ public sealed class VoiceSteps(string root)
         from member in Member.Load(Path.Combine(root, Members))
         let sheet = new Download(EResourceType.Voice, member.Id)
         select new Step($"voice/{member.Id}", [Code, Lines], output =>
-            output.Write(sheet.File, from phrase in Phrases() where char.IsDigit(phrase.Name[0]) select ($"vo_{member.Id:D4}_{phrase.Name}.ogg", Say(member.Id, phrase))))
+            output.Write(sheet.File, from phrase in Phrases() where char.IsDigit(phrase.Name[0]) select ($"vo_{member.Id:D4}_{phrase.Name}.ogg",
+                Say(member.Id, phrase))))
         { Serves = [sheet] };
 
     /// <summary>The leaders of the groups and one more call out the maker and the title.</summary>
@@ -35,5 +36,6 @@ public sealed class VoiceSteps(string root)
 
     /// <summary>Neighbours in the list sound clearly different; all are young and bright.</summary>
     private static Speaker SpeakerOf(int member) => new(
-        Pitch: 63 + member * 7 % 11, Size: 1.10 + member * 3 % 7 * 0.025, SyllableSeconds: 0.135 + member * 5 % 6 * 0.008, Breath: 0.03 + member % 4 * 0.015);
+        Pitch: 63 + member * 7 % 11, Size: 1.10 + member * 3 % 7 * 0.025, SyllableSeconds: 0.135 + member * 5 % 6 * 0.008,
+            Breath: 0.03 + member % 4 * 0.015);
 }

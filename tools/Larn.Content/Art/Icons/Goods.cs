@@ -6,7 +6,8 @@ namespace Larn.Content.Art.Icons;
 /// <summary>Items, materials and goods, by what they show.</summary>
 public static class Goods
 {
-    private static readonly Tone White = Tone.Of(new(0xFFFFFBF6)), Gold = Tone.Of(new(0xFFFFC83D)), Paper = Tone.Of(new(0xFFFFF1D0)), Wood = Tone.Of(new(0xFFC98A5B)),
+    private static readonly Tone White = Tone.Of(new(0xFFFFFBF6)), Gold = Tone.Of(new(0xFFFFC83D)), Paper = Tone.Of(new(0xFFFFF1D0)),
+        Wood = Tone.Of(new(0xFFC98A5B)),
         Rose = Tone.Of(Palette.Rose), Steel = Tone.Of(new(0xFFCFC9E2)), Leaf = Tone.Of(new(0xFF5FCB7C)), Violet = Tone.Of(new(0xFF7C5BD6));
 
     private static Tone Of(Attribute attribute) => Tone.Of(Palette.Of(attribute));
@@ -24,7 +25,7 @@ public static class Goods
         foreach (var side in (int[])[-1, 1]) pen.Side(side, () => pen.Cel("M24,-6 L50,-24 C46,-10 46,10 50,24 L24,6 Z", Paper, 0, 5));
         pen.Cel(Box(-30, -24, 60, 48, 10), Tone.Of(new(0xFFE0934A)), 6, 7);
         pen.Cel(Box(-30, -10, 60, 18, 0), Paper, 0, 0);
-        pen.Fill(Costume.Sign(Group.Larn, 0, 0, 8), Palette.Rose);
+        pen.Fill(Ornament.Sign(Group.Larn, 0, 0, 8), Palette.Rose);
         Shine(pen, -18, -17);
     });
 
@@ -72,7 +73,9 @@ public static class Goods
     {
         pen.Cel("M-9,-8 H9 L6,48 C4,52 -4,52 -6,48 Z", Gold, 5, 0);
         pen.Cel(Pen.Oval(0, -26, 23, 24), Gold, 7, 7);
-        for (var i = -1; i <= 1; i++) pen.Stroke($"M{-19 + Math.Abs(i) * 2},{-26 + i * 11} Q0,{-21 + i * 11} {19 - Math.Abs(i) * 2},{-26 + i * 11}", Gold.Line.Fade(0.7f), 2.4f);
+        for (var i = -1; i <= 1; i++)
+            pen.Stroke($"M{-19 + Math.Abs(i) * 2},{-26 + i * 11} Q0,{-21 + i * 11} {19 - Math.Abs(i) * 2},{-26 + i * 11}", Gold.Line.Fade(0.7f),
+                2.4f);
         pen.Cel("M-17,-10 C-6,-4 6,-4 17,-10 L14,2 C6,6 -6,6 -14,2 Z", Rose, 0, 3);
         Shine(pen, -9, -36, 9);
     });
@@ -112,7 +115,7 @@ public static class Goods
 
     public static void Ribbon(Pen pen, Attribute attribute)
     {
-        Costume.Bow(pen, 0, -6, 1.5f, Of(attribute));
+        Ornament.Bow(pen, 0, -6, 1.5f, Of(attribute));
         pen.Fill(Studio.Sign(attribute, 0, -6, 8), Palette.White);
     }
 
@@ -147,7 +150,7 @@ public static class Goods
     {
         pen.Cel(Box(-5, 14, 10, 38, 4), Wood, 3, 0);
         pen.Cel("M-48,-14 C-48,-56 48,-56 48,-14 C48,12 22,24 0,24 C-22,24 -48,12 -48,-14 Z", Rose, 6, 7);
-        pen.Cel(Costume.Sign(Group.Larn, 0, -14, 22), White, 4, 4);
+        pen.Cel(Ornament.Sign(Group.Larn, 0, -14, 22), White, 4, 4);
     });
 
     public static void Banner(Pen pen)
@@ -221,7 +224,7 @@ public static class Goods
         pen.Cel(Box(-40, -10, 80, 54, 7), Rose, 8, 7);
         pen.Cel(Box(-46, -22, 92, 20, 6), Tone.Of(new(0xFFFF86A8)), 0, 4);
         pen.Cel(Box(-8, -22, 16, 66, 0), Gold, 4, 0);
-        Costume.Bow(pen, 0, -28, 0.9f, Gold);
+        Ornament.Bow(pen, 0, -28, 0.9f, Gold);
     }
 
     // Tokens of the events
@@ -230,7 +233,8 @@ public static class Goods
     {
         pen.Cel("M-14,-40 H14 V-26 C40,-18 42,6 38,34 C36,48 -36,48 -38,34 C-42,6 -40,-18 -14,-26 Z", Tone.Of(new(0xFFBFEBFF)), 6, 6);
         pen.Cel(Box(-16, -52, 32, 15, 5), Wood, 4, 0);
-        foreach (var (x, y, size, color) in ((float, float, float, uint)[])[(-14, 26, 13, 0xFFD23D), (14, 28, 12, 0xFF8FB4), (0, 6, 12, 0xFFD23D), (20, 4, 8, 0x9B8CFF), (-22, 2, 8, 0x5FD0A0)])
+        foreach (var (x, y, size, color) in ((float, float, float, uint)[])[(-14, 26, 13, 0xFFD23D), (14, 28, 12, 0xFF8FB4), (0, 6, 12, 0xFFD23D),
+            (20, 4, 8, 0x9B8CFF), (-22, 2, 8, 0x5FD0A0)])
             pen.Fill(Pen.Star(x, y, size, 5, 0.52f), Light.Rgb(color));
         Shine(pen, -22, -12, 8);
     }
@@ -244,7 +248,8 @@ public static class Goods
 
     public static void Petal(Pen pen)
     {
-        for (var i = 0; i < 5; i++) Turned(pen, i * 72, () => pen.Cel("M0,-4 C-26,-18 -22,-46 -8,-50 L0,-42 L8,-50 C22,-46 26,-18 0,-4 Z", Tone.Of(new(0xFFFFA6C4)), 3, 4));
+        for (var i = 0; i < 5; i++)
+            Turned(pen, i * 72, () => pen.Cel("M0,-4 C-26,-18 -22,-46 -8,-50 L0,-42 L8,-50 C22,-46 26,-18 0,-4 Z", Tone.Of(new(0xFFFFA6C4)), 3, 4));
         pen.Cel(Pen.Oval(0, 0, 9, 9), Gold, 2, 2);
     }
 
@@ -272,13 +277,14 @@ public static class Goods
         pen.Fill(Pen.Oval(16, 18, 4, 4), Gold.Base);
     }
 
-    public static void Note(Pen pen, float x, float y, float size, SKColor color) => pen.With(SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(size, size)), () =>
+    public static void Note(Pen pen, float x, float y, float size, SKColor color) =>
+        pen.With(SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(size, size)), () =>
     {
         pen.Fill(Pen.Oval(-6, 8, 11, 8), color);
         pen.Stroke("M3,6 V-26 q16,4 14,18", color, 5);
     });
 
     public static void MusicTicket(Pen pen, uint color) => Ticket(pen, Tone.Of(Light.Rgb(color)), Pen.Star(12, 0, 18, 5, 0.52f));
-    public static void HeartTicket(Pen pen, uint color) => Ticket(pen, Tone.Of(Light.Rgb(color)), Costume.Sign(Group.Larn, 12, 1, 18));
-    public static void GemTicket(Pen pen, uint color) => Ticket(pen, Tone.Of(Light.Rgb(color)), Costume.Sign(Group.Lusor, 12, 0, 18));
+    public static void HeartTicket(Pen pen, uint color) => Ticket(pen, Tone.Of(Light.Rgb(color)), Ornament.Sign(Group.Larn, 12, 1, 18));
+    public static void GemTicket(Pen pen, uint color) => Ticket(pen, Tone.Of(Light.Rgb(color)), Ornament.Sign(Group.Lusor, 12, 0, 18));
 }

@@ -8,14 +8,17 @@ public static class Named
 {
     private static readonly Dictionary<string, Action<Pen>> All = new()
     {
-        ["Title"] = Title, ["Gift"] = Gift, ["Movie"] = Movie, ["Notebook"] = Notebook, ["Diamond"] = Diamond, ["Medal"] = Medal, ["GoldCoin"] = GoldCoin,
-        ["Memo"] = Memo, ["Sandwich"] = Sandwich, ["GlowStick"] = GlowStick, ["StarBottle"] = StarBottle, ["Footprint"] = Footprint, ["Petal"] = Petal,
-        ["Invitation"] = Invitation, ["Poster"] = Poster, ["StageDoor"] = StageDoor,
-        ["Ribbon"] = pen => Ribbon(pen, Attribute.Moon), ["Pencil"] = pen => Pencil(pen, Attribute.Sun), ["Tiara"] = pen => Tiara(pen, Attribute.Star),
-        ["GemTicket"] = pen => GemTicket(pen, 0x7C5BD6), ["HeartTicket"] = pen => HeartTicket(pen, 0xFF5C8A),
+        ["Title"] = Title, ["Gift"] = Gift, ["Movie"] = Movie, ["Notebook"] = Notebook, ["Diamond"] = Diamond, ["Medal"] = Medal,
+        ["GoldCoin"] = GoldCoin, ["Memo"] = Memo, ["Sandwich"] = Sandwich, ["GlowStick"] = GlowStick, ["StarBottle"] = StarBottle,
+        ["Footprint"] = Footprint, ["Petal"] = Petal, ["Invitation"] = Invitation,
+        ["Ribbon"] = pen => Ribbon(pen, Attribute.Moon),
+        ["Pencil"] = pen => Pencil(pen, Attribute.Sun),
+        ["Tiara"] = pen => Tiara(pen, Attribute.Star),
+        ["GemTicket"] = pen => GemTicket(pen, 0x7C5BD6),
+        ["HeartTicket"] = pen => HeartTicket(pen, 0xFF5C8A),
         ["SunCoin"] = pen => Coin(pen, Tone.Of(Palette.Of(Attribute.Sun)), Studio.Sign(Attribute.Sun, 0, 0, 22)),
         ["Star"] = pen => pen.Cel(Pen.Star(0, 2, 46, 5, 0.54f), Tone.Of(Palette.Gold), 6, 6),
-        ["Heart"] = pen => pen.Cel(Costume.Sign(Group.Larn, 0, 0, 48), Tone.Of(Palette.Rose), 6, 7),
+        ["Heart"] = pen => pen.Cel(Ornament.Sign(Group.Larn, 0, 0, 48), Tone.Of(Palette.Rose), 6, 7),
         ["Note"] = pen => PlayNote(pen, new(0xFFFF4F86), Pen.Oval(0, 0, 15, 15)),
         ["Hold"] = pen => PlayNote(pen, new(0xFFFFB21F), Pen.Polygon(new(0, -18), new(18, 0), new(0, 18), new(-18, 0))),
     };

@@ -10,7 +10,8 @@ public static class Sticker
     public static SKImage Cut(Action<Pen> draw, int size = Size) => Studio.Render(size, size, canvas =>
     {
         canvas.Scale(size / (float)Size);
-        using var rim = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(Palette.White, SKBlendMode.SrcIn), SKImageFilter.CreateDilate(4 * size / (float)Size, 4 * size / (float)Size));
+        using var rim = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(Palette.White, SKBlendMode.SrcIn),
+            SKImageFilter.CreateDilate(4 * size / (float)Size, 4 * size / (float)Size));
         using var shadow = SKImageFilter.CreateDropShadow(0, 3, 3, 3, Palette.Ink.Fade(0.35f), rim);
         using var below = new SKPaint { ImageFilter = shadow };
         canvas.SaveLayer(below);

@@ -28,7 +28,8 @@ public sealed class Dancer : IDisposable
         var landing = MathF.Pow(1 - hop, 4);
         var (step, into) = ((int)(beat / 2) % Steps.Length, beat % 2);
         var pop = 1 + 0.06f * MathF.Exp(-into * 9);
-        pen.With(SKMatrix.CreateTranslation(x, foot - 22 * hop * size), () => pen.With(SKMatrix.CreateRotationDegrees(3.2f * MathF.Sin(MathF.PI * beat / 2)), () =>
+        pen.With(SKMatrix.CreateTranslation(x, foot - 22 * hop * size), () =>
+            pen.With(SKMatrix.CreateRotationDegrees(3.2f * MathF.Sin(MathF.PI * beat / 2)), () =>
         {
             pen.Canvas.Scale(size * pop * (1 + 0.02f * landing), size * pop * (1 - 0.025f * landing));
             pen.Canvas.DrawImage(pictures[step], -300, -880, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

@@ -57,14 +57,16 @@ public static class Jacket
         Back(pen, 0x9FE3E6, 0xD6F0EE, 0xFFDCE8, 0xFFB8D2);
         pen.Glow(256, 230, 260, Palette.White.Fade(0.8f));
         pen.Sparkles(random, new(20, 20, 490, 300), 26, 10, 0.95f);
-        foreach (var (x, y, size, color) in ((float, float, float, uint)[])[(70, 120, 0.9f, 0xFFFFFF), (440, 90, 1.1f, 0xFFF3F8), (40, 400, 1.6f, 0xFFE6F0), (470, 420, 1.7f, 0xFFFFFF), (250, 470, 2, 0xFFF0F6)])
+        foreach (var (x, y, size, color) in ((float, float, float, uint)[])[(70, 120, 0.9f, 0xFFFFFF), (440, 90, 1.1f, 0xFFF3F8),
+            (40, 400, 1.6f, 0xFFE6F0), (470, 420, 1.7f, 0xFFFFFF), (250, 470, 2, 0xFFF0F6)])
             Puff(pen, x, y, size, Light.Rgb(color));
         foreach (var x in (float[])[60, 452])
         {
             pen.Stroke($"M{x},250 V470", Light.Rgb(0xB98AA8), 9);
             pen.Stroke($"M{x - 30},276 H{x + 30} M{x - 22},300 H{x + 22}", Light.Rgb(0xB98AA8), 7);
         }
-        pen.Stroke("M-20,262 Q20,290 60,272 Q256,352 452,272 Q490,290 540,260 M-20,290 Q20,316 60,298 Q256,378 452,298 Q490,316 540,286", Light.Rgb(0x9C6E94), 3.4f);
+        pen.Stroke("M-20,262 Q20,290 60,272 Q256,352 452,272 Q490,290 540,260 M-20,290 Q20,316 60,298 Q256,378 452,298 Q490,316 540,286",
+            Light.Rgb(0x9C6E94), 3.4f);
         foreach (var (x, y) in ((float, float)[])[(150, 306), (226, 328), (330, 318), (392, 296)])
         {
             pen.Fill(Pen.Oval(x, y + 8, 11, 8), Light.Rgb(0xFF6F9F));
@@ -76,7 +78,7 @@ public static class Jacket
             pen.Cel(Pen.Rounded(new(166, 130, 346, 250), 14), Tone.Of(Light.Rgb(0xFFF8EE)), 6, 8);
             pen.Stroke("M170,138 L256,202 L342,138", Light.Rgb(0xE9A7BE), 5);
             pen.Stroke("M172,246 L232,188 M340,246 L280,188", Light.Rgb(0xF3CEDC), 4);
-            pen.Cel(Costume.Sign(Group.Larn, 256, 202, 30), Tone.Of(Palette.Rose), 4, 4);
+            pen.Cel(Ornament.Sign(Group.Larn, 256, 202, 30), Tone.Of(Palette.Rose), 4, 4);
         });
     }
 
@@ -110,7 +112,9 @@ public static class Jacket
             pen.Fill(Pen.Rounded(new(x, top, x + width, street), 4), Light.Rgb(random.Next(2) == 0 ? 0x1B1250u : 0x24165Eu));
             uint[] neon = [0xFF5CC8, 0x42E8F0, 0xFFD36B, 0x9C8BFF];
             for (var y = top + 16; y < street - 22; y += 22)
-                if (random.Next(3) > 0) pen.Fill(Pen.Rounded(new(x + 10, y, x + random.Between(20, width - 8), y + 8), 3), Light.Rgb(neon[random.Next(4)]).Fade(random.Between(0.25f, 0.8f)));
+                if (random.Next(3) > 0)
+                    pen.Fill(Pen.Rounded(new(x + 10, y, x + random.Between(20, width - 8), y + 8), 3),
+                        Light.Rgb(neon[random.Next(4)]).Fade(random.Between(0.25f, 0.8f)));
         }
         pen.Glow(256, 210, 230, Light.Rgb(0xFF5CC8).Fade(0.55f));
         Umbrella(pen);
@@ -155,12 +159,14 @@ public static class Jacket
         pen.Sparkles(random, new(10, 10, 502, 210), 40, 7, 0.9f);
         pen.Glow(372, 130, 150, new SKColor(0xFFFFE9B8).Fade(0.7f));
         pen.Fill(Pen.Oval(372, 130, 58, 58), Light.Rgb(0xFFF4D2));
-        foreach (var (x, y, r) in ((float, float, float)[])[(352, 116, 11), (392, 140, 15), (372, 164, 7)]) pen.Fill(Pen.Oval(x, y, r, r), Light.Rgb(0xF3DDAE));
+        foreach (var (x, y, r) in ((float, float, float)[])[(352, 116, 11), (392, 140, 15), (372, 164, 7)])
+            pen.Fill(Pen.Oval(x, y, r, r), Light.Rgb(0xF3DDAE));
         pen.Fill(Pen.Svg("M0,300 C90,240 170,262 250,290 C340,322 430,246 512,270 V512 H0 Z"), Light.Rgb(0x7C3F7E));
         pen.Fill(Pen.Svg("M0,352 C120,300 230,340 330,350 C410,356 470,324 512,330 V512 H0 Z"), Light.Rgb(0x53306E));
         pen.Fill(Pen.Svg("M0,408 H512 V512 H0 Z"), Pen.Down(408, 512, Light.Rgb(0x382556), Light.Rgb(0x21183F)));
         for (var x = 12; x < 512; x += 84) pen.Fill(Pen.Rounded(new(x, 462, x + 46, 469), 3), Light.Rgb(0xFFE08A).Fade(0.85f));
-        pen.Fill(Pen.Svg("M398,372 L560,330 V440 L398,404 Z"), SKShader.CreateLinearGradient(new(398, 0), new(512, 0), [new SKColor(0xFFFFE9A0).Fade(0.7f), new SKColor(0xFFFFE9A0).Fade(0)], SKShaderTileMode.Clamp));
+        pen.Fill(Pen.Svg("M398,372 L560,330 V440 L398,404 Z"), SKShader.CreateLinearGradient(new(398, 0), new(512, 0),
+            [new SKColor(0xFFFFE9A0).Fade(0.7f), new SKColor(0xFFFFE9A0).Fade(0)], SKShaderTileMode.Clamp));
         var body = Tone.Of(Light.Rgb(0xFF7B6B));
         pen.Cel(Pen.Rounded(new(92, 246, 402, 412), 26), body, 0, 12);
         pen.Cel(Pen.Rounded(new(92, 350, 402, 372), 4), Tone.Of(Light.Rgb(0xFFF3E2)), 0, 0);
@@ -189,26 +195,32 @@ public static class Jacket
         for (var i = 0; i < rainbow.Length; i++)
         {
             var shift = (i - 2.5f) * 19;
-            var ribbon = new Stem((-50 + shift * 0.55f, 470 + shift, 10), (150 + shift * 0.5f, 352 + shift, 10), (372 + shift * 0.2f, 142 + shift * 0.55f, 5));
-            pen.Fill(ribbon.Band(), SKShader.CreateLinearGradient(new(0, 470), new(372, 142), [Light.Rgb(rainbow[i]).Fade(0.05f), Light.Rgb(rainbow[i])], SKShaderTileMode.Clamp));
+            var ribbon = new Stem((-50 + shift * 0.55f, 470 + shift, 10), (150 + shift * 0.5f, 352 + shift, 10),
+                (372 + shift * 0.2f, 142 + shift * 0.55f, 5));
+            pen.Fill(ribbon.Band(), SKShader.CreateLinearGradient(new(0, 470), new(372, 142),
+                [Light.Rgb(rainbow[i]).Fade(0.05f), Light.Rgb(rainbow[i])], SKShaderTileMode.Clamp));
         }
         pen.Glow(378, 134, 170, Palette.White.Fade(0.9f));
         var star = Pen.Star(378, 134, 82, 5, 0.54f, 0.3f);
-        using (var round = new SKPaint { IsAntialias = true, Color = Light.Rgb(0xFFFBE6), PathEffect = SKPathEffect.CreateCorner(18) }) pen.Canvas.DrawPath(star, round);
-        using (var round = new SKPaint { IsAntialias = true, Color = Light.Rgb(0xFFE08A), PathEffect = SKPathEffect.CreateCorner(12) }) pen.Canvas.DrawPath(Pen.Star(378, 134, 52, 5, 0.54f, 0.3f), round);
+        using (var round = new SKPaint { IsAntialias = true, Color = Light.Rgb(0xFFFBE6), PathEffect = SKPathEffect.CreateCorner(18) })
+            pen.Canvas.DrawPath(star, round);
+        using (var round = new SKPaint { IsAntialias = true, Color = Light.Rgb(0xFFE08A), PathEffect = SKPathEffect.CreateCorner(12) })
+            pen.Canvas.DrawPath(Pen.Star(378, 134, 52, 5, 0.54f, 0.3f), round);
         pen.Cel(Pen.Oval(96, 110, 42, 42), Tone.Of(Light.Rgb(0xB79AFF)), 8, 10);
         pen.Stroke("M36,128 C70,140 130,126 158,90", Light.Rgb(0xFFE3F4), 7);
         pen.Fill(Pen.Svg("M0,446 C130,392 382,392 512,446 V512 H0 Z"), Light.Rgb(0x123064));
         pen.Fill(Pen.Svg("M330,428 V392 A44,44 0 0 1 418,392 V432 Z"), Light.Rgb(0x1D437E));
         pen.Fill(Pen.Svg("M368,350 L386,346 L392,410 H360 Z"), Light.Rgb(0x9FE8FF).Fade(0.9f));
-        for (var x = 24; x < 320; x += 27) pen.Fill(Pen.Oval(x, 452 - MathF.Sin(x / 512f * MathF.PI) * 26 + random.Between(4, 26), 2.6f, 2.6f), Light.Rgb(0xFFE9A0));
+        for (var x = 24; x < 320; x += 27)
+            pen.Fill(Pen.Oval(x, 452 - MathF.Sin(x / 512f * MathF.PI) * 26 + random.Between(4, 26), 2.6f, 2.6f), Light.Rgb(0xFFE9A0));
     }
 
     /// <summary>A cold glass on the railing, the whole summer behind it.</summary>
     private static void Lemonade(Pen pen, Random random)
     {
         Back(pen, 0x39B4E8, 0x8FE0F2, 0xE6FAE8, 0xFFF3B0);
-        for (var i = 0; i < 14; i++) pen.With(SKMatrix.CreateRotationDegrees(i * 25.7f, 420, 80), () => pen.Beam(420, 80, 420, -560, 8, 90, Palette.White.Fade(0.20f)));
+        for (var i = 0; i < 14; i++)
+            pen.With(SKMatrix.CreateRotationDegrees(i * 25.7f, 420, 80), () => pen.Beam(420, 80, 420, -560, 8, 90, Palette.White.Fade(0.20f)));
         pen.Glow(420, 80, 170, new SKColor(0xFFFFF7C0).Fade(0.95f));
         pen.Fill(Pen.Oval(420, 80, 46, 46), Light.Rgb(0xFFF08A));
         Puff(pen, 90, 150, 1.1f, Palette.White.Fade(0.95f));
@@ -229,7 +241,9 @@ public static class Jacket
                     pen.Fill(Pen.Rounded(new(x - 27, y - 27, x + 27, y + 27), 9), Palette.White.Fade(0.55f));
                     pen.Stroke(Pen.Rounded(new(x - 27, y - 27, x + 27, y + 27), 9), Palette.White.Fade(0.9f), 3);
                 });
-            for (var i = 0; i < 26; i++) pen.Fill(Pen.Oval(random.Between(190, 322), random.Between(230, 452), random.Between(2, 6), random.Between(2, 6)), Palette.White.Fade(0.75f));
+            for (var i = 0; i < 26; i++)
+                pen.Fill(Pen.Oval(random.Between(190, 322), random.Between(230, 452), random.Between(2, 6), random.Between(2, 6)),
+                    Palette.White.Fade(0.75f));
             pen.Fill(Pen.Svg("M184,150 h20 l12,300 h-14 Z M212,150 h8 l8,300 h-6 Z"), Palette.White.Fade(0.5f));
         });
         pen.Stroke("M286,208 L330,70 L378,58", Light.Rgb(0xFF5C8A), 13);
@@ -245,7 +259,8 @@ public static class Jacket
             pen.With(SKMatrix.CreateRotationDegrees(i * 45, x, y), () =>
             {
                 using var round = new SKPaint { IsAntialias = true, Color = Light.Rgb(0xFFE74F), PathEffect = SKPathEffect.CreateCorner(7) };
-                pen.Canvas.DrawPath(Pen.Polygon(new(x, y - radius * 0.1f), new(x + radius * 0.26f, y - radius * 0.74f), new(x, y - radius * 0.84f), new(x - radius * 0.26f, y - radius * 0.74f)), round);
+                pen.Canvas.DrawPath(Pen.Polygon(new(x, y - radius * 0.1f), new(x + radius * 0.26f, y - radius * 0.74f), new(x, y - radius * 0.84f),
+                    new(x - radius * 0.26f, y - radius * 0.74f)), round);
             });
     }
 }

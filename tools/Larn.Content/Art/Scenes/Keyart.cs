@@ -2,47 +2,19 @@ using SkiaSharp;
 
 namespace Larn.Content.Art.Scenes;
 
-/// <summary>Pictures that introduce the game: the title's stage, the groups, and the skies of the attributes. 1280 x 720 units.</summary>
+/// <summary>Pictures that introduce the groups, and the skies of the attributes. 1280 x 720 units.</summary>
 public static class Keyart
 {
-    /// <summary>The leaders of the groups before their audience, with room for the logo above them.</summary>
-    public static void Title(Pen pen, IReadOnlyList<Member> leaders)
-    {
-        new Concert(Mood.Rose, 7).Draw(pen, 0.02f);
-        pen.Glow(640, 360, 620, Light.Rgb(0xFFB3D9).Fade(0.6f));
-        Confetti(pen, new Random(3), 90);
-        (float X, float Size)[] places = [(640, 0.86f), (392, 0.76f), (888, 0.76f), (170, 0.68f), (1110, 0.68f)];
-        for (var i = leaders.Count - 1; i >= 0; i--) Stand(pen, leaders[i], places[i].X, 330 - (places[i].Size - 0.68f) * 190, places[i].Size);
-        pen.Fill(Pen.Rounded(new(0, 560, 1280, 720), 0), Pen.Down(560, 720, Palette.Night.Fade(0), Palette.Night.Fade(0.75f)));
-    }
-
-    /// <summary>The game's name, 900 x 420 units on a transparent ground.</summary>
-    public static void Logo(Pen pen, Lettering lettering)
-    {
-        pen.Glow(450, 190, 300, new SKColor(0xFFFF9AD0).Fade(0.55f));
-        foreach (var side in (int[])[-1, 1])
-            pen.With(SKMatrix.CreateTranslation(450, 170), () => pen.Side(side, () =>
-            {
-                for (var i = 0; i < 4; i++)
-                    pen.With(SKMatrix.CreateRotationDegrees(-34 + i * 17, 200, 30), () => pen.Cel(new Stem((215, 30, 13), (300, 22, 20 - i * 2), (400 - i * 34, 34, 0)).Band(), Tone.Of(Palette.White), 0, 6));
-            }));
-        lettering.Logo(pen, "Larn", 450, 166, 216);
-        pen.Cel(Costume.Sign(Art.Group.Larn, 706, 72, 34), Tone.Of(Palette.Rose), 5, 6);
-        var ribbon = Pen.Svg("M196,306 H704 L680,334 L704,362 H196 L220,334 Z");
-        pen.Outline(ribbon, Palette.White, 5);
-        pen.Fill(ribbon, Pen.Down(306, 362, new(0xFFFF86A8), new(0xFFE0437A)));
-        lettering.Line(pen, "ひかりのステージへ", 450, 334, 34, Palette.White, SKTextAlign.Center);
-        pen.Sparkles(new Random(2), new(150, 20, 750, 300), 12, 20, 1);
-    }
-
     /// <summary>A group under its emblem, its name and a line about it below.</summary>
     public static void Group(Pen pen, Lettering lettering, IReadOnlyList<Member> members, string line)
     {
         var group = members[0].Group;
         var color = Palette.Of(group);
-        pen.Fill(Pen.Rounded(Light.Stage, 0), Pen.Down(0, 720, color.Mix(Palette.Plum, 0.72f), color.Mix(Palette.Violet, 0.25f), color.Mix(Palette.White, 0.55f)));
-        for (var i = 0; i < 16; i++) pen.With(SKMatrix.CreateRotationDegrees(i * 22.5f, 640, 330), () => pen.Beam(640, 330, 640, -620, 8, 200, Palette.White.Fade(0.17f)));
-        pen.Fill(Costume.Sign(group, 640, 316, 300), Palette.White.Fade(0.22f));
+        pen.Fill(Pen.Rounded(Light.Stage, 0), Pen.Down(0, 720, color.Mix(Palette.Plum, 0.72f), color.Mix(Palette.Violet, 0.25f),
+            color.Mix(Palette.White, 0.55f)));
+        for (var i = 0; i < 16; i++)
+            pen.With(SKMatrix.CreateRotationDegrees(i * 22.5f, 640, 330), () => pen.Beam(640, 330, 640, -620, 8, 200, Palette.White.Fade(0.17f)));
+        pen.Fill(Ornament.Sign(group, 640, 316, 300), Palette.White.Fade(0.22f));
         pen.Sparkles(new Random((int)group), new(20, 20, 1260, 420), 60, 12, 0.9f);
         (float X, float Size)[] places = [(520, 0.88f), (776, 0.84f), (268, 0.80f), (1020, 0.80f)];
         for (var i = members.Count - 1; i >= 0; i--) Stand(pen, members[i], places[i].X, 76, places[i].Size);
@@ -61,7 +33,8 @@ public static class Keyart
             case Attribute.Star: pen.Sky((0, 0x14286E), (0.35f, 0x2468C4), (0.7f, 0x46B8EC), (1, 0xBFF3F5)); break;
             default: pen.Sky((0, 0x1F1850), (0.35f, 0x51379E), (0.7f, 0x9A6BD8), (1, 0xF3BCEB)); break;
         }
-        for (var i = 0; i < 20; i++) pen.With(SKMatrix.CreateRotationDegrees(i * 18, 960, 250), () => pen.Beam(960, 250, 960, -900, 6, 170, Palette.White.Fade(0.10f)));
+        for (var i = 0; i < 20; i++)
+            pen.With(SKMatrix.CreateRotationDegrees(i * 18, 960, 250), () => pen.Beam(960, 250, 960, -900, 6, 170, Palette.White.Fade(0.10f)));
         pen.Glow(960, 250, 460, Palette.White.Fade(0.5f));
         pen.Fill(Studio.Sign(attribute, 960, 250, 190), Palette.White.Fade(0.5f));
         for (var i = 0; i < 22; i++)
@@ -77,23 +50,13 @@ public static class Keyart
     {
         using var glow = new SKPaint
         {
-            ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 7, 7, Palette.White.Fade(0.75f), SKImageFilter.CreateDropShadow(0, 8, 10, 10, Palette.Ink.Fade(0.4f))),
+            ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 7, 7, Palette.White.Fade(0.75f),
+                SKImageFilter.CreateDropShadow(0, 8, 10, 10, Palette.Ink.Fade(0.4f))),
         };
         pen.Canvas.SaveLayer(glow);
         pen.Canvas.Translate(x, y);
         pen.Canvas.Scale(size);
         new Figure(pen.Canvas, member).Draw();
         pen.Canvas.Restore();
-    }
-
-    private static void Confetti(Pen pen, Random random, int count)
-    {
-        uint[] paper = [0xFFE08A, 0xFF8FB4, 0x8FE3FF, 0xC9A6FF, 0xFFFFFF];
-        for (var i = 0; i < count; i++)
-        {
-            var (x, y, size) = (random.Between(0, 1280), random.Between(0, 620), random.Between(5, 11));
-            pen.With(SKMatrix.CreateRotationDegrees(random.Between(0, 180), x, y), () =>
-                pen.Fill(Pen.Rounded(new(x - size, y - size * 0.45f, x + size, y + size * 0.45f), 2), Light.Rgb(paper[i % paper.Length]).Fade(0.9f)));
-        }
     }
 }

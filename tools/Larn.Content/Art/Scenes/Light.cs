@@ -33,7 +33,8 @@ public static class Light
     public static void Sparkles(this Pen pen, Random random, SKRect area, int count, float largest, float alpha = 0.65f)
     {
         for (var i = 0; i < count; i++)
-            pen.Sparkle(random.Between(area.Left, area.Right), random.Between(area.Top, area.Bottom), random.Between(largest * 0.3f, largest), Palette.White.Fade(random.Between(alpha * 0.4f, alpha)));
+            pen.Sparkle(random.Between(area.Left, area.Right), random.Between(area.Top, area.Bottom), random.Between(largest * 0.3f, largest),
+                Palette.White.Fade(random.Between(alpha * 0.4f, alpha)));
     }
 
     /// <summary>Soft discs of light, out of focus.</summary>
@@ -42,7 +43,8 @@ public static class Light
         for (var i = 0; i < count; i++)
         {
             var radius = random.Between(largest * 0.2f, largest);
-            pen.Fill(Pen.Oval(random.Between(area.Left, area.Right), random.Between(area.Top, area.Bottom), radius, radius), color.Fade(random.Between(0.04f, 0.11f)));
+            pen.Fill(Pen.Oval(random.Between(area.Left, area.Right), random.Between(area.Top, area.Bottom), radius, radius),
+                color.Fade(random.Between(0.04f, 0.11f)));
         }
     }
 
@@ -55,7 +57,8 @@ public static class Light
             var (side, start, size) = (i % 2 == 0 ? 1 : -1, random.NextSingle(), random.Between(0.9f, 1.7f));
             var way = (start + phase) % 1;
             var x = 640 + side * random.Between(230, 560);
-            Icons.Goods.Note(pen, x + 22 * MathF.Sin(MathF.Tau * (way + start)), 660 - way * 560, size, color.Mix(Palette.White, i % 3 * 0.3f).Fade(MathF.Sin(MathF.PI * way)));
+            Icons.Goods.Note(pen, x + 22 * MathF.Sin(MathF.Tau * (way + start)), 660 - way * 560, size,
+                color.Mix(Palette.White, i % 3 * 0.3f).Fade(MathF.Sin(MathF.PI * way)));
         }
     }
 

@@ -41,10 +41,14 @@ public static class Places
         pen.Stroke("M640,188 V205 L654,212", Palette.Ink.Fade(0.8f), 4);
         pen.Block(604, 360, 72, 100, 0x8FA6D8, 6);
         pen.Ground(450, 720, 0xBFE3A6, 0x8FCB8A);
-        pen.Fill(Pen.Polygon(new(590, 450), new(690, 450), new(1010, 720), new(270, 720)), Pen.Down(450, 720, Light.Rgb(0xF6E3D2), Light.Rgb(0xE4BFB4)));
-        foreach (var (x, foot, size) in ((float, float, float)[])[(430, 480, 0.8f), (850, 480, 0.8f), (250, 560, 1.3f), (1030, 560, 1.3f), (20, 690, 2.1f), (1260, 690, 2.1f)])
+        pen.Fill(Pen.Polygon(new(590, 450), new(690, 450), new(1010, 720), new(270, 720)),
+            Pen.Down(450, 720, Light.Rgb(0xF6E3D2), Light.Rgb(0xE4BFB4)));
+        foreach (var (x, foot, size) in ((float, float, float)[])[(430, 480, 0.8f), (850, 480, 0.8f), (250, 560, 1.3f), (1030, 560, 1.3f),
+            (20, 690, 2.1f), (1260, 690, 2.1f)])
             pen.Tree(random, x, foot, size, 0xF79DBE, 0xFFD0DF);
-        for (var i = 0; i < 70; i++) pen.With(SKMatrix.CreateRotationDegrees(i * 47, random.Between(0, 1280), random.Between(60, 700)), () => pen.Fill(Pen.Oval(random.Between(0, 1280), random.Between(80, 700), 7, 4), Light.Rgb(0xFFB9D0).Fade(0.9f)));
+        for (var i = 0; i < 70; i++)
+            pen.With(SKMatrix.CreateRotationDegrees(i * 47, random.Between(0, 1280), random.Between(60, 700)), () =>
+                pen.Fill(Pen.Oval(random.Between(0, 1280), random.Between(80, 700), 7, 4), Light.Rgb(0xFFB9D0).Fade(0.9f)));
     }
 
     /// <summary>The mirror room where they practise.</summary>
@@ -58,7 +62,8 @@ public static class Places
             pen.Block(80, 380, 1120, 90, 0xE9C9B4, 0);
             pen.Block(190, 150, 210, 170, 0xFFF6D8, 6);
             pen.Stroke("M295,150 V320 M190,235 H400", Palette.White, 7);
-            for (var x = -100; x < 1300; x += 330) pen.Fill(Pen.Svg($"M{x + 190},100 h80 L{x + 90},470 h-80 Z M{x + 292},100 h24 L{x + 136},470 h-24 Z"), Palette.White.Fade(0.45f));
+            for (var x = -100; x < 1300; x += 330)
+                pen.Fill(Pen.Svg($"M{x + 190},100 h80 L{x + 90},470 h-80 Z M{x + 292},100 h24 L{x + 136},470 h-24 Z"), Palette.White.Fade(0.45f));
         });
         for (var x = 360; x < 1200; x += 280) pen.Block(x - 3, 98, 6, 356, 0x9FB6D8, 1);
         pen.Stroke("M70,330 H1210", Light.Rgb(0xA66F5C), 12);
@@ -115,10 +120,13 @@ public static class Places
         pen.Fill(Pen.Oval(860, 372, 56, 56), Light.Rgb(0xFFFBE0));
         pen.Houses(random, 300, 380, 440, 60, 0xC995C4, 0xFFF0B8, 0.2f);
         pen.Ground(430, 500, 0xA58BD8, 0xF2B9C4);
-        for (var i = 0; i < 20; i++) pen.Stroke($"M{random.Between(700, 1000)},{random.Between(440, 494)} h{random.Between(20, 80)}", Light.Rgb(0xFFF4C4).Fade(0.8f), 3);
+        for (var i = 0; i < 20; i++)
+            pen.Stroke($"M{random.Between(700, 1000)},{random.Between(440, 494)} h{random.Between(20, 80)}", Light.Rgb(0xFFF4C4).Fade(0.8f), 3);
         pen.Fill(Pen.Svg("M0,500 C320,470 900,480 1280,506 V720 H0 Z"), Pen.Down(490, 720, Light.Rgb(0x9CCB7E), Light.Rgb(0x5C9E7C)));
-        pen.Fill(Pen.Svg("M1280,560 C900,540 620,580 420,720 H820 C900,640 1080,610 1280,620 Z"), Pen.Down(540, 720, Light.Rgb(0xFBE0C2), Light.Rgb(0xE3B59A)));
-        foreach (var (x, foot, size) in ((float, float, float)[])[(250, 530, 1.1f), (1120, 536, 1.2f), (60, 610, 1.8f)]) pen.Tree(random, x, foot, size, 0x5FA276, 0xA6D07A);
+        pen.Fill(Pen.Svg("M1280,560 C900,540 620,580 420,720 H820 C900,640 1080,610 1280,620 Z"),
+            Pen.Down(540, 720, Light.Rgb(0xFBE0C2), Light.Rgb(0xE3B59A)));
+        foreach (var (x, foot, size) in ((float, float, float)[])[(250, 530, 1.1f), (1120, 536, 1.2f), (60, 610, 1.8f)])
+            pen.Tree(random, x, foot, size, 0x5FA276, 0xA6D07A);
         pen.Cel(Pen.Rounded(new(500, 500, 700, 516), 5), Tone.Of(Light.Rgb(0xC98A5B)), 0, 4);
         pen.Cel(Pen.Rounded(new(500, 534, 700, 548), 5), Tone.Of(Light.Rgb(0xC98A5B)), 0, 4);
         pen.Stroke("M520,500 V580 M680,500 V580", Light.Rgb(0x6E4A5E), 7);
@@ -155,11 +163,13 @@ public static class Places
         }
     }
 
-    private static void Stall(Pen pen, float x, float foot, float size, uint color) => pen.With(SKMatrix.CreateTranslation(x, foot).PreConcat(SKMatrix.CreateScale(size, size)), () =>
+    private static void Stall(Pen pen, float x, float foot, float size, uint color) =>
+        pen.With(SKMatrix.CreateTranslation(x, foot).PreConcat(SKMatrix.CreateScale(size, size)), () =>
     {
         pen.Glow(0, -90, 190, Light.Rgb(0xFFD98A).Fade(0.55f));
         pen.Block(-92, -180, 184, 130, 0xFFE9B8, 4);
-        for (var i = 0; i < 7; i++) pen.Fill(Pen.Oval(-66 + i * 22, -70 - i % 2 * 12, 10, 12), Light.Rgb(i % 3 == 0 ? 0xE5484Du : i % 3 == 1 ? 0x5FCB7Cu : 0xFFFFFFu));
+        for (var i = 0; i < 7; i++)
+            pen.Fill(Pen.Oval(-66 + i * 22, -70 - i % 2 * 12, 10, 12), Light.Rgb(i % 3 == 0 ? 0xE5484Du : i % 3 == 1 ? 0x5FCB7Cu : 0xFFFFFFu));
         pen.Cel(Pen.Rounded(new(-104, -58, 104, 0), 5), Tone.Of(Light.Rgb(0xC98A5B)), 0, 8);
         pen.Stroke("M-98,-190 V0 M98,-190 V0", Light.Rgb(0x8A5A5A), 8);
         for (var i = 0; i < 8; i++)
@@ -180,17 +190,21 @@ public static class Places
             {
                 var (y, w) = (foot - 40 * size - i * 38 * size, (74 - i * 15) * size);
                 pen.Fill(Pen.Polygon(new(x - w, y), new(x + w, y), new(x, y - 84 * size)), Light.Rgb(0x4E7FA6));
-                pen.Fill(Pen.Polygon(new(x - w * 0.55f, y - 38 * size), new(x + w * 0.55f, y - 38 * size), new(x, y - 84 * size)), Palette.White.Fade(0.92f));
+                pen.Fill(Pen.Polygon(new(x - w * 0.55f, y - 38 * size), new(x + w * 0.55f, y - 38 * size), new(x, y - 84 * size)),
+                    Palette.White.Fade(0.92f));
             }
         }
-        pen.Fill(Pen.Svg("M0,490 C260,450 520,500 760,476 C980,456 1140,480 1280,470 V720 H0 Z"), Pen.Down(470, 720, Palette.White, Light.Rgb(0xC9D6F6)));
+        pen.Fill(Pen.Svg("M0,490 C260,450 520,500 760,476 C980,456 1140,480 1280,470 V720 H0 Z"),
+            Pen.Down(470, 720, Palette.White, Light.Rgb(0xC9D6F6)));
         pen.Fill(Pen.Svg("M600,484 C620,560 520,620 420,720 H900 C820,620 700,560 660,482 Z"), Light.Rgb(0xB4C4EE).Fade(0.6f));
         foreach (var (x, foot) in ((float, float)[])[(470, 560), (830, 560), (330, 650), (980, 650)])
         {
             pen.Stroke($"M{x},{foot} V{foot - 150}", Light.Rgb(0x4A4080), 7);
             pen.Lantern(x, foot - 164, 0.9f, 0xFFD98A);
         }
-        for (var i = 0; i < 160; i++) pen.Fill(Pen.Oval(random.Between(0, 1280), random.Between(0, 720), random.Between(2, 6), random.Between(2, 6)), Palette.White.Fade(random.Between(0.5f, 1)));
+        for (var i = 0; i < 160; i++)
+            pen.Fill(Pen.Oval(random.Between(0, 1280), random.Between(0, 720), random.Between(2, 6), random.Between(2, 6)),
+                Palette.White.Fade(random.Between(0.5f, 1)));
     }
 
     private static void Rooftop(Pen pen)
@@ -221,18 +235,24 @@ public static class Places
         pen.Cloud(250, 270, 2.2f, Palette.White);
         pen.Cloud(620, 310, 1.3f, Palette.White.Fade(0.9f));
         pen.Ground(352, 560, 0x2F8FD8, 0x4FC4E6, 0x9FEFE6);
-        for (var i = 0; i < 70; i++) pen.Stroke($"M{random.Between(0, 1280)},{random.Between(360, 520)} h{random.Between(10, 60)}", Palette.White.Fade(random.Between(0.3f, 0.8f)), 2.4f);
+        for (var i = 0; i < 70; i++)
+            pen.Stroke($"M{random.Between(0, 1280)},{random.Between(360, 520)} h{random.Between(10, 60)}",
+                Palette.White.Fade(random.Between(0.3f, 0.8f)), 2.4f);
         pen.Fill(Pen.Svg("M0,540 C220,510 420,580 680,548 C900,520 1080,570 1280,532 V720 H0 Z"), Palette.White.Fade(0.9f));
-        pen.Fill(Pen.Svg("M0,562 C220,532 420,602 680,570 C900,542 1080,592 1280,554 V720 H0 Z"), Pen.Down(550, 720, Light.Rgb(0xFFF0CC), Light.Rgb(0xF6CE9A)));
+        pen.Fill(Pen.Svg("M0,562 C220,532 420,602 680,570 C900,542 1080,592 1280,554 V720 H0 Z"),
+            Pen.Down(550, 720, Light.Rgb(0xFFF0CC), Light.Rgb(0xF6CE9A)));
         pen.Fill(Pen.Svg("M880,352 C960,290 1130,276 1290,300 V352 Z"), Light.Rgb(0x5FB08A));
         pen.Cel("M1096,296 L1104,200 H1140 L1148,296 Z", Tone.Of(Light.Rgb(0xFFFBF6)), 8, 0);
         pen.Cel(Pen.Rounded(new(1100, 176, 1144, 204), 5), Tone.Of(Light.Rgb(0xE5484D)), 0, 0);
         pen.With(SKMatrix.CreateTranslation(230, 640), () =>
         {
             pen.Stroke("M20,40 L-20,-170", Light.Rgb(0xC98A5B), 8);
-            for (var i = 0; i < 6; i++) pen.Fill(Pen.Svg($"M-20,-176 L{-170 + i * 52},-110 Q{-144 + i * 52},-92 {-118 + i * 52},-110 Z"), Light.Rgb(i % 2 == 0 ? 0xFF5C8Au : 0xFFFBF6u));
+            for (var i = 0; i < 6; i++)
+                pen.Fill(Pen.Svg($"M-20,-176 L{-170 + i * 52},-110 Q{-144 + i * 52},-92 {-118 + i * 52},-110 Z"),
+                    Light.Rgb(i % 2 == 0 ? 0xFF5C8Au : 0xFFFBF6u));
         });
-        foreach (var (x, y, color) in ((float, float, uint)[])[(900, 640, 0xFF9AB8), (1060, 676, 0xFFE08A), (620, 668, 0xB79AFF)]) pen.Fill(Pen.Star(x, y, 17, 5, 0.5f, x), Light.Rgb(color));
+        foreach (var (x, y, color) in ((float, float, uint)[])[(900, 640, 0xFF9AB8), (1060, 676, 0xFFE08A), (620, 668, 0xB79AFF)])
+            pen.Fill(Pen.Star(x, y, 17, 5, 0.5f, x), Light.Rgb(color));
     }
 
     private static void Meadow(Pen pen)
@@ -242,7 +262,8 @@ public static class Places
         pen.Cloud(300, 140, 1.7f, Palette.White.Fade(0.95f));
         pen.Cloud(1000, 210, 2, Palette.White.Fade(0.9f));
         pen.Fill(Pen.Svg("M0,400 C220,310 430,340 640,380 C860,420 1060,310 1280,360 V720 H0 Z"), Light.Rgb(0xA8D9A8));
-        pen.Fill(Pen.Svg("M0,460 C300,400 560,470 800,440 C1000,416 1140,440 1280,430 V720 H0 Z"), Pen.Down(420, 720, Light.Rgb(0x9FD98A), Light.Rgb(0x5FB484)));
+        pen.Fill(Pen.Svg("M0,460 C300,400 560,470 800,440 C1000,416 1140,440 1280,430 V720 H0 Z"),
+            Pen.Down(420, 720, Light.Rgb(0x9FD98A), Light.Rgb(0x5FB484)));
         pen.Tree(random, 1040, 470, 1.6f, 0x6FC08A, 0xBFE89A);
         uint[] petals = [0xFF8FB4, 0xFFFFFF, 0xFFD95A, 0xC9A6FF, 0xFF9E80];
         for (var i = 0; i < 420; i++)
@@ -251,7 +272,9 @@ public static class Places
             var (x, y, size) = (random.Between(0, 1280), 452 + depth * 268, 2.5f + depth * depth * 14);
             var color = Light.Rgb(petals[random.Next(petals.Length)]);
             if (size > 7) pen.Stroke($"M{x},{y} v{size * 2.4f}", Light.Rgb(0x3F9A70), size * 0.2f);
-            for (var leaf = 0; leaf < 5; leaf++) pen.Fill(Pen.Oval(x + size * 0.62f * MathF.Cos(leaf * 1.257f), y + size * 0.56f * MathF.Sin(leaf * 1.257f), size * 0.45f, size * 0.42f), color);
+            for (var leaf = 0; leaf < 5; leaf++)
+                pen.Fill(Pen.Oval(x + size * 0.62f * MathF.Cos(leaf * 1.257f), y + size * 0.56f * MathF.Sin(leaf * 1.257f), size * 0.45f,
+                    size * 0.42f), color);
             pen.Fill(Pen.Oval(x, y, size * 0.3f, size * 0.28f), Light.Rgb(0xF5B82E));
         }
     }

@@ -23,7 +23,8 @@ public static class Props
     }
 
     /// <summary>A row of houses with lit windows, standing on the given height.</summary>
-    public static void Houses(this Pen pen, Random random, float highest, float lowest, float foot, float width, uint color, uint lit, float glowing = 0.33f)
+    public static void Houses(this Pen pen, Random random, float highest, float lowest, float foot, float width, uint color, uint lit,
+        float glowing = 0.33f)
     {
         for (var x = -20f; x < 1300;)
         {
@@ -39,7 +40,8 @@ public static class Props
     /// <summary>A round tree; the second colour lies on its lit side.</summary>
     public static void Tree(this Pen pen, Random random, float x, float foot, float size, uint color, uint lit, uint trunk = 0x8A5A5A)
     {
-        pen.Fill(new Stem((x, foot + 4, 11 * size), (x - 2 * size, foot - 60 * size, 8 * size), (x + 3 * size, foot - 120 * size, 5 * size)).Band(), Light.Rgb(trunk));
+        pen.Fill(new Stem((x, foot + 4, 11 * size), (x - 2 * size, foot - 60 * size, 8 * size), (x + 3 * size, foot - 120 * size, 5 * size)).Band(),
+            Light.Rgb(trunk));
         var crown = new List<SKPath>();
         for (var i = 0; i < 9; i++)
         {
@@ -63,8 +65,11 @@ public static class Props
     {
         pen.Glow(x, y, 62 * size, Light.Rgb(color).Mix(Palette.White, 0.4f).Fade(0.55f));
         pen.Block(x - 9 * size, y - 26 * size, 18 * size, 52 * size, 0x3A2450, 3);
-        pen.Fill(Pen.Oval(x, y, 22 * size, 21 * size), Pen.Down(y - 21 * size, y + 21 * size, Light.Rgb(color).Mix(Palette.White, 0.55f), Light.Rgb(color)));
-        for (var i = -1; i <= 1; i++) pen.Stroke($"M{x - (21 - Math.Abs(i) * 2) * size},{y + i * 9 * size} H{x + (21 - Math.Abs(i) * 2) * size}", Palette.White.Fade(0.35f), 1.6f * size);
+        pen.Fill(Pen.Oval(x, y, 22 * size, 21 * size), Pen.Down(y - 21 * size, y + 21 * size, Light.Rgb(color).Mix(Palette.White, 0.55f),
+            Light.Rgb(color)));
+        for (var i = -1; i <= 1; i++)
+            pen.Stroke($"M{x - (21 - Math.Abs(i) * 2) * size},{y + i * 9 * size} H{x + (21 - Math.Abs(i) * 2) * size}", Palette.White.Fade(0.35f),
+                1.6f * size);
     }
 
     /// <summary>A garland of flags between two points.</summary>

@@ -2,14 +2,6 @@ using SkiaSharp;
 
 namespace Larn.Content.Art.Scenes;
 
-/// <summary>The time outside the window: sky from top to horizon, houses, water, and the tint of the room's walls and floor.</summary>
-public sealed record Hour(uint[] Sky, uint Near, uint Far, uint Lit, uint[] Water, uint[] Wall, uint[] Floor, uint Sun)
-{
-    public static readonly Hour Evening = new([0x7C9BF0, 0xC3A5EA, 0xFFC2C4, 0xFFE0B0], 0xB78FCB, 0xDDA5C6, 0xFFE9B4, [0x9A8FE0, 0xB9A6EA], [0x6F52B4, 0x9C78CF, 0xF7DCE8], [0xF3C6B4, 0xD99FB4], 0xFFF3C0);
-    public static readonly Hour Morning = new([0x6FB9F5, 0xA9DCFB, 0xE6F6FF, 0xFFF3DC], 0x8FB4DE, 0xB7D2EE, 0xFFFFFF, [0x6FC3EA, 0xA5E0F5], [0x8FA6E6, 0xC3CDF6, 0xF6F3FF], [0xF7DCC0, 0xE8B9A8], 0xFFFBE0);
-    public static readonly Hour Night = new([0x14174A, 0x2C2C7C, 0x5A479F, 0x9C6BB8], 0x2A2560, 0x43388A, 0xFFD97A, [0x2B2D7A, 0x4B419A], [0x2C2158, 0x4A3784, 0x8069B4], [0x7E5C8E, 0x4E3A74], 0xFFF6D8);
-}
-
 /// <summary>The agency's lounge over the bay: three arched windows, a string of lamps, a wooden floor.</summary>
 public sealed class Room(Hour hour)
 {
@@ -46,7 +38,8 @@ public sealed class Room(Hour hour)
         pen.Fill(Pen.Rounded(new(0, 90, 1280, 470), 0), Pen.Down(96, 470, [.. hour.Sky.Select(Light.Rgb)]));
         pen.Glow(690, 400, 250, Light.Rgb(hour.Sun).Fade(0.95f));
         if (hour == Hour.Night) pen.Sparkles(random, new(0, 100, 1280, 330), 70, 5);
-        else foreach (var (x, y, size) in ((float, float, float)[])[(250, 205, 1), (470, 292, 0.6f), (830, 190, 0.8f), (1010, 300, 1.05f), (30, 250, 0.8f)]) pen.Cloud(x, y, size * 0.8f, Palette.White.Fade(0.62f));
+        else foreach (var (x, y, size) in ((float, float, float)[])[(250, 205, 1), (470, 292, 0.6f), (830, 190, 0.8f), (1010, 300, 1.05f),
+            (30, 250, 0.8f)]) pen.Cloud(x, y, size * 0.8f, Palette.White.Fade(0.62f));
         pen.Houses(random, 330, 420, 480, 46, hour.Far, hour.Lit);
         pen.Houses(random, 368, 446, 480, 62, hour.Near, hour.Lit);
         pen.Fill(Pen.Rounded(new(0, 468, 1280, 524), 0), Pen.Down(468, 524, [.. hour.Water.Select(Light.Rgb)]));
@@ -67,11 +60,13 @@ public sealed class Room(Hour hour)
             pen.Stroke(arch, wood, 11);
             pen.Inside(arch, () =>
             {
-                foreach (var x in (float[])[window.Left + window.Width / 3, window.Left + window.Width * 2 / 3]) pen.Stroke($"M{x},{window.Top} V{window.Bottom}", wood, 6);
+                foreach (var x in (float[])[window.Left + window.Width / 3, window.Left + window.Width * 2 / 3])
+                    pen.Stroke($"M{x},{window.Top} V{window.Bottom}", wood, 6);
                 pen.Stroke($"M{window.Left},291 H{window.Right}", wood, 6);
                 // Two slanted bands of light on the glass, the sign of the house.
                 var shine = window.Left + window.Width * 0.16f;
-                pen.Fill(Pen.Svg($"M{shine + 120},90 h70 L{shine + 10},530 h-70 Z M{shine + 216},90 h22 L{shine + 58},530 h-22 Z"), Palette.White.Fade(0.13f));
+                pen.Fill(Pen.Svg($"M{shine + 120},90 h70 L{shine + 10},530 h-70 Z M{shine + 216},90 h22 L{shine + 58},530 h-22 Z"),
+                    Palette.White.Fade(0.13f));
             });
         }
         pen.Fill(Pen.Rounded(new(0, 516, 1280, 542), 0), Pen.Down(516, 542, wood, wood.Mix(Light.Rgb(hour.Wall[0]), 0.25f)));
@@ -82,7 +77,8 @@ public sealed class Room(Hour hour)
         pen.Fill(Pen.Rounded(new(0, 540, 1280, 720), 0), Pen.Down(540, 720, [.. hour.Floor.Select(Light.Rgb)]));
         var line = Light.Rgb(hour.Floor[^1]).Mix(Palette.Plum, 0.25f).Fade(0.35f);
         for (var i = -12; i <= 12; i++) pen.Stroke($"M{640 + i * 84},540 L{640 + i * 210},720", line, 2);
-        foreach (var (y, from, to) in ((float, float, float)[])[(566, 0, 1280), (604, 0, 1280), (656, 0, 1280)]) pen.Stroke($"M{from},{y} H{to}", line.Fade(0.16f), 2);
+        foreach (var (y, from, to) in ((float, float, float)[])[(566, 0, 1280), (604, 0, 1280), (656, 0, 1280)])
+            pen.Stroke($"M{from},{y} H{to}", line.Fade(0.16f), 2);
         foreach (var window in Windows.Skip(1).Take(2))
             pen.Fill(Pen.Polygon(new(window.Left + 40, 542), new(window.Right - 40, 542), new(window.Right - 110, 720), new(window.Left - 130, 720)),
                 Pen.Down(540, 720, Light.Rgb(hour.Sun).Fade(0.34f), Light.Rgb(hour.Sun).Fade(0)));

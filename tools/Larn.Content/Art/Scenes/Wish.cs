@@ -36,7 +36,8 @@ public static class Wish
 
     private static void Rays(Pen pen, float turn, float alpha) => pen.With(SKMatrix.CreateRotationDegrees(turn, 640, 400), () =>
     {
-        for (var i = 0; i < 16; i++) pen.With(SKMatrix.CreateRotationDegrees(i * 22.5f, 640, 400), () => pen.Beam(640, 400, 640, -560, 6, 190, Palette.White.Fade(alpha)));
+        for (var i = 0; i < 16; i++)
+            pen.With(SKMatrix.CreateRotationDegrees(i * 22.5f, 640, 400), () => pen.Beam(640, 400, 640, -560, 6, 190, Palette.White.Fade(alpha)));
     });
 
     private static void Star(Pen pen, int i, int stars, float time)
@@ -67,11 +68,13 @@ public static class Wish
     private static void Burst(Pen pen, float t)
     {
         var grow = 1 - MathF.Pow(1 - t, 3);
-        foreach (var (radius, width) in ((float, float)[])[(760, 34), (520, 14)]) pen.Stroke(Pen.Oval(640, 420, radius * grow, radius * grow), Palette.White.Fade(1 - t), width * (1 - t) + 1);
+        foreach (var (radius, width) in ((float, float)[])[(760, 34), (520, 14)])
+            pen.Stroke(Pen.Oval(640, 420, radius * grow, radius * grow), Palette.White.Fade(1 - t), width * (1 - t) + 1);
         for (var i = 0; i < 24; i++)
         {
             var angle = i * 0.2618f;
-            pen.Sparkle(640 + 820 * grow * MathF.Cos(angle), 420 + 820 * grow * MathF.Sin(angle), 26 * (1 - t) + 5, Light.Rgb(Rainbow[i % Rainbow.Length]));
+            pen.Sparkle(640 + 820 * grow * MathF.Cos(angle), 420 + 820 * grow * MathF.Sin(angle), 26 * (1 - t) + 5,
+                Light.Rgb(Rainbow[i % Rainbow.Length]));
         }
         pen.Glow(640, 420, 200 + 1200 * grow, Palette.White);
         pen.Fill(Pen.Rounded(Light.Stage, 0), Palette.White.Fade(Math.Clamp(t * 1.35f, 0, 1)));
