@@ -2,6 +2,7 @@ using Larn.Game.Core;
 using Larn.Game.Core.Sounds;
 using Larn.Game.Data;
 using Larn.Game.Data.Player;
+using Larn.Game.Download;
 using Larn.Game.Net;
 using Larn.Game.Title;
 using Larn.Game.Ui;
@@ -34,6 +35,7 @@ public static class LarnGame
     private static void RegisterScenes()
     {
         SceneManager.Register(ESceneType.Title, static () => new TitleScene());
+        SceneManager.Register(ESceneType.DataDL, static () => new DataDLScene());
     }
 
     private static void Connect(Task<Uri> host)

@@ -40,7 +40,7 @@ internal sealed class NetworkFailures
         if (error.Is(EErrorType.mstlist_versionup)) dialog.TitleText = "";
         await Show(dialog);
         if (error is VersionMisMatchException) Stage.Current.Browser.Open(NetworkConfiguration.StorePage);
-        if (leaves) SceneManager.Instance.ChangeScene(ESceneType.Title);
+        if (leaves) SceneManager.Instance.ChangeScene(error.Is(EErrorType.mstlist_versionup) ? ESceneType.DataDL : ESceneType.Title);
     }
 
     /// <summary>None when the dialog was taken away without an answer.</summary>

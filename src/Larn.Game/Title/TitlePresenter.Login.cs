@@ -4,7 +4,7 @@ using Larn.Game.Data;
 using Larn.Game.Data.Player;
 using Larn.Game.Events;
 using Larn.Game.Net;
-using Larn.Game.Ui;
+using Larn.Game.Ui.Dialogs;
 using Larn.Protocol.Requests;
 using R3;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -35,7 +35,11 @@ public sealed partial class TitlePresenter
             await MoveToTutorial(hasMasters);
             return;
         }
-        if (!hasMasters || User.SavingUserData.MasterListVersion != login.mstlist_version) await UpdateMasters();
+        if (!hasMasters || User.SavingUserData.MasterListVersion != login.mstlist_version)
+        {
+            OutGameDialogUtility.ShowYesOnlyDialog("UpdateData", Download);
+            return;
+        }
         await LoadPlayer();
         ToNextScene(ESceneType.Home);
     }
@@ -43,19 +47,14 @@ public sealed partial class TitlePresenter
     /// <summary>Players whose next scene is still to be built choose a song at once.</summary>
     private static void ToNextScene(ESceneType type)
     {
-        if (!SceneManager.IsRegistered(type)) type = ESceneType.MusicSelect;
-        if (SceneManager.IsRegistered(type)) SceneManager.Instance.ChangeScene(type);
+        ESceneType[] ways = [type, ESceneType.MusicSelect, ESceneType.Title];
+        SceneManager.Instance.ChangeScene(ways.First(SceneManager.IsRegistered));
     }
 
     private static Task<bool> LoadMasters() => Stage.InBackground(LarnGameDataManager.Instance.LoadMasterData);
 
-    private async Task UpdateMasters()
-    {
-        using var progress = new Subject<float>();
-        var update = LarnMasterDownLoader.LoadMasterData(new Progress<float>(progress.OnNext));
-        await update.ShowLoadingData(progress).GuardAllInput().FirstAsync(way.Token);
-        if (!await LoadMasters()) throw new InvalidDataException("Tables are missing after their update.");
-    }
+    /// <summary>That scene comes back here when everything is there.</summary>
+    private static void Download() => SceneManager.Instance.ChangeScene(ESceneType.DataDL);
 
     private async Task LoadPlayer()
     {

@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Ui.Dialogs;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Title;
@@ -15,7 +16,16 @@ public sealed partial class TitlePresenter
             ShowNameRegistDialog(RegistName);
             return;
         }
-        if (!hasMasters || User.SavingUserData.MasterListVersion != tutorial.mstlist_version) await UpdateMasters();
+        if (tutorial.tutorial_id == (int)ETutorial.Nickname && !IsLoadedInitData)
+        {
+            Download();
+            return;
+        }
+        if (!hasMasters || User.SavingUserData.MasterListVersion != tutorial.mstlist_version)
+        {
+            OutGameDialogUtility.ShowYesOnlyDialog("UpdateData", Download);
+            return;
+        }
         await LoadPlayer();
         ToNextScene(ESceneType.EventPushSelect);
     }
