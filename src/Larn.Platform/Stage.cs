@@ -27,12 +27,14 @@ public sealed class Stage : IDisposable
     private int busy;
 
     /// <param name="isSilent">For tests and runs without a window: sounds take their time, unheard.</param>
-    public Stage(Fonts fonts, TimeProvider? time = null, bool isSilent = true)
+    public Stage(Fonts fonts, TimeProvider? time = null, bool isSilent = true) : this(fonts, time, clock => new SoundSystem(clock, isSilent)) { }
+
+    internal Stage(Fonts fonts, TimeProvider? time, Func<Func<double>, SoundSystem> openSounds)
     {
         current = this;
         Fonts = fonts;
         Time = new LoopTime(time ?? TimeProvider.System);
-        Sounds = new SoundSystem(() => Time.Exact, isSilent);
+        Sounds = openSounds(() => Time.Exact);
         Root = new Node { Size = new(Width, Height), Name = "Root" };
         Root.Enter();
         SynchronizationContext.SetSynchronizationContext(new LoopContext(this));

@@ -30,6 +30,9 @@ public sealed class MoviePlayer(SoundSystem sounds, Func<IDisposable>? busy = nu
 
     public bool Loop { get; set; }
 
+    /// <summary>The time that the pictures keep to, such as that of a song; their own without it.</summary>
+    public Func<double>? Clock { get; set; }
+
     public float Volume
     {
         get => source.Volume;
@@ -136,7 +139,7 @@ public sealed class MoviePlayer(SoundSystem sounds, Func<IDisposable>? busy = nu
 
     private void Advance(double elapsed)
     {
-        time = sound.IsPlaying ? sound.Position : time + elapsed;
+        time = Clock?.Invoke() ?? (sound.IsPlaying ? sound.Position : time + elapsed);
         if (time < movie!.Seconds) return;
         if (Loop)
         {

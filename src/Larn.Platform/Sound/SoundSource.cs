@@ -39,7 +39,7 @@ public sealed class SoundSource : IDisposable
     public float FadeInSeconds { get; set; }
     public float FadeOutSeconds { get; set; }
 
-    /// <summary>Where the next sound begins; used once.</summary>
+    /// <summary>Where the next sound begins; used once. Below 0, its clock runs through so much silence first.</summary>
     public double StartSeconds { get; set; }
 
     /// <summary>The status of the sound started last.</summary>

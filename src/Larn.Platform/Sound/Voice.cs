@@ -6,6 +6,7 @@ namespace Larn.Platform.Sound;
 internal sealed class Voice(SoundSource source)
 {
     private const float TailFade = 0.99f, TailEnd = 0.0001f;
+    private const double LongestLead = 60;
 
     private Recording? recording;
     private int cursor;
@@ -29,7 +30,7 @@ internal sealed class Voice(SoundSource source)
         Use = use;
         repeats = loop || sound.Loops;
         paused = startPaused;
-        cursor = (int)Math.Clamp(seconds * Mixer.Rate, 0, sound.Length);
+        cursor = (int)Math.Clamp(seconds * Mixer.Rate, -LongestLead * Mixer.Rate, sound.Length);
         played = cursor;
         (fade, fadeStep) = source.FadeInSeconds > 0 ? (0, 1 / (source.FadeInSeconds * Mixer.Rate)) : (1f, 0f);
         gain = -1;
@@ -101,10 +102,11 @@ internal sealed class Voice(SoundSource source)
                 }
                 cursor = 0;
             }
-            var count = Math.Min(frames - done, (output.IsEmpty ? sound.Length : sound.Ready) - cursor);
+            var isLead = cursor < 0;
+            var count = Math.Min(frames - done, (isLead ? 0 : output.IsEmpty ? sound.Length : sound.Ready) - cursor);
             if (count <= 0) break;
             if (!running) Run(now + done);
-            if (!output.IsEmpty)
+            if (!isLead && !output.IsEmpty)
             {
                 var samples = sound.Samples.Slice(2 * cursor, 2 * count);
                 if (done == 0) first = Scaled(samples, from);

@@ -11,7 +11,7 @@ public sealed class SongClockTests
     private readonly Random random = new(7);
     private double now = 100;
 
-    public enum Event { None, Stall, Pause, Seek, Start }
+    public enum Event { None, Stall, Pause, Seek, Start, Lead }
 
     [Theory]
     [InlineData("regular", 512, 1024, 0, 0, Event.None)]
@@ -23,6 +23,7 @@ public sealed class SongClockTests
     [InlineData("pause", 512, 2048, 5, 0, Event.Pause)]
     [InlineData("seek", 512, 2048, 5, 0, Event.Seek)]
     [InlineData("from the middle", 512, 2048, 5, 0, Event.Start)]
+    [InlineData("after silence", 512, 2048, 5, 0, Event.Lead)]
     public void KeepsToWhatIsHeard(string device, int piece, int room, double latest, double partsPerMillion, Event what)
     {
         SimulatedDevice output = null!;
@@ -35,7 +36,7 @@ public sealed class SongClockTests
         }
         using var sounds = new SoundSystem(() => now, (mixer, _) => output = new(mixer, piece, room, Mixer.Rate * (1 + partsPerMillion / 1e6), Late));
         var source = sounds.AddSource("music");
-        var begin = what == Event.Start ? 12 : 0;
+        var begin = what switch { Event.Start => 12, Event.Lead => -3, _ => 0 };
         var song = default(Playback);
         Run(0.5);
 
