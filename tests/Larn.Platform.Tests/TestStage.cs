@@ -1,6 +1,7 @@
 using System.Numerics;
 using Larn.Platform.Drawing;
 using Larn.Platform.Hosting;
+using Larn.Platform.Sound;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
@@ -14,6 +15,8 @@ public sealed class TestStage : IDisposable
     private readonly HandClock clock = new();
 
     public TestStage() => Stage = new Stage(Fonts, clock);
+
+    internal TestStage(Func<Func<double>, SoundSystem> openSounds) => Stage = new Stage(Fonts, clock, openSounds);
 
     public Stage Stage { get; }
     public Node Root => Stage.Root;

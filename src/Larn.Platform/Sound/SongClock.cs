@@ -9,6 +9,9 @@ public sealed class SongClock
     private const double HalfLife = 0.05, LargestGap = 0.04;
 
     private double previous, time;
+
+    /// <summary>Where the sound really is. After a pause that is a little behind: the device still has to bring it out.</summary>
+    private double heardNow;
     private bool running;
 
     /// <summary>Seconds from the beginning of the sound, as of this frame.</summary>
@@ -16,7 +19,7 @@ public sealed class SongClock
 
     /// <summary>The position at another moment of the same clock, such as that of a touch; at most a frame back.</summary>
     public double PositionAt(double moment) =>
-        running ? Math.Clamp(Position + moment - time, previous, Position + LargestGap) : Position;
+        running ? Math.Clamp(heardNow + moment - time, previous, Position + LargestGap) : Position;
 
     internal void Start(double position)
     {
@@ -29,14 +32,11 @@ public sealed class SongClock
     internal void Advance(double now, double heard)
     {
         var elapsed = now - time;
-        var next = running ? Position + elapsed : heard;
-        var gap = heard - next;
-        if (gap < -LargestGap) next = Position;
-        else if (gap > LargestGap) next = heard;
-        else next += gap * (1 - Math.Pow(2, -elapsed / HalfLife));
+        var gap = heard - heardNow - elapsed;
+        heardNow = running && Math.Abs(gap) <= LargestGap ? heardNow + elapsed + gap * (1 - Math.Pow(2, -elapsed / HalfLife)) : heard;
 
         previous = Position;
-        Position = Math.Max(Position, next);
+        Position = Math.Max(Position, heardNow);
         time = now;
         running = true;
     }

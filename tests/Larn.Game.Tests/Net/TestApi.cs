@@ -15,14 +15,16 @@ public sealed class TestApi : IDisposable
     private readonly TestServer server;
     private readonly Dictionary<string, string> keyNames = EndpointAttribute.All.ToDictionary(static one => one.Endpoint.Name, static one => one.Request.Name);
 
-    public TestApi()
+    public TestApi(bool hasStage = true)
     {
+        if (hasStage) Loop = new();
         server = new() { Answer = Answer };
         NetworkConfiguration.DomainServerHost = server.Address;
         Client = new(KeyOf, static () => DeviceRequests.Initialize(new() { UserToken = "token" }));
     }
 
-    public GameLoop Loop { get; } = new();
+    /// <summary>Of its own, unless the test brings one.</summary>
+    public GameLoop Loop { get; } = null!;
     public LarnNetworkManager Client { get; }
 
     /// <summary>What arrived: "get_live", "initialize" ...</summary>
@@ -44,7 +46,7 @@ public sealed class TestApi : IDisposable
     public void Dispose()
     {
         server.Dispose();
-        Loop.Dispose();
+        Loop?.Dispose();
     }
 
     private static string KeyOf(string name) => name.PadRight(32, '.')[..32];

@@ -8,6 +8,8 @@ public sealed record OptionalData(SavingUserData SavingUserData, ConfigData Conf
 /// <summary>The player's files. Each holds one record and is written whole after every change.</summary>
 public static class LarnSaveData
 {
+    private static Task autosave = Task.CompletedTask;
+
     private static LarnPlayData Play => LarnPlayData.Instance;
 
     private static string NetworkDataPath => FileUtility.DocumentFolder + "Network";
@@ -17,7 +19,18 @@ public static class LarnSaveData
 
     public static bool SaveNetworkData() => SaveData.Save(NetworkDataPath, Play.NetworkData, needCreateBackup: true);
     public static bool SaveOptionalData() => SaveData.Save(OptionalDataPath, new OptionalData(Play.UserData.SavingUserData, Play.ConfigData));
-    public static bool SaveSuspendedData() => SaveData.Save(SuspendedDataPath, Play.SuspendedData);
+    public static bool SaveSuspendedData()
+    {
+        autosave.Wait();
+        return SaveData.Save(SuspendedDataPath, Play.SuspendedData);
+    }
+
+    /// <summary>The record as it is now, written while the live goes on.</summary>
+    public static void AutosaveSuspendedData()
+    {
+        if (autosave.IsCompleted) autosave = SaveData.SaveInBackground(SuspendedDataPath, Play.SuspendedData);
+    }
+
     public static bool SaveResourceVersionData() => SaveData.Save(ResourceVersionDataPath, Play.ResourceVersionData);
 
     public static NetworkData? LoadNetworkData() => SaveData.Load<NetworkData>(NetworkDataPath, isExistBackup: true);
@@ -30,6 +43,7 @@ public static class LarnSaveData
 
     public static void DeleteSuspendedData()
     {
+        autosave.Wait();
         File.Delete(SuspendedDataPath);
         Play.SuspendedData.Clear();
     }

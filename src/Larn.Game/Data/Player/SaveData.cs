@@ -14,11 +14,25 @@ public static class SaveData
     private static readonly MessagePackSerializerOptions Format = ContractlessStandardResolver.Options;
 
     /// <summary>False, with a line in the log, when the disk does not take it; what was there before is then still there.</summary>
-    public static bool Save<T>(string path, T record, bool needCreateBackup = false)
+    public static bool Save<T>(string path, T record, bool needCreateBackup = false) =>
+        Write(path, MessagePackSerializer.Serialize(record, Format), needCreateBackup);
+
+    /// <summary>The record may change as soon as this returns.</summary>
+    public static Task SaveInBackground<T>(string path, T record)
+    {
+        var map = MessagePackSerializer.Serialize(record, Format);
+        var busy = Stage.Current.Busy();
+        return Task.Run(() =>
+        {
+            using (busy) Write(path, map, needCreateBackup: false);
+        });
+    }
+
+    private static bool Write(string path, byte[] map, bool needCreateBackup)
     {
         try
         {
-            var file = Pack(record);
+            var file = LocalCipherCore.Encrypt([.. map, .. SHA256.HashData(map)]);
             SafeFile.Write(path, file);
             if (needCreateBackup) SafeFile.Write(GetBackupPath(path), file);
             return true;
@@ -45,12 +59,6 @@ public static class SaveData
     }
 
     public static string GetBackupPath(string path) => path + ".bck";
-
-    private static byte[] Pack<T>(T record)
-    {
-        var map = MessagePackSerializer.Serialize(record, Format);
-        return LocalCipherCore.Encrypt([.. map, .. SHA256.HashData(map)]);
-    }
 
     private static T Unpack<T>(byte[] file)
     {

@@ -1,0 +1,197 @@
+using Larn.Game.Core;
+using Larn.Game.Data.Player;
+using Larn.Game.Live.Dialogs;
+using Larn.Game.Net;
+using Larn.Game.Rhythm;
+using Larn.Game.Ui;
+using Larn.Platform;
+using Larn.Platform.Input;
+using Larn.Platform.Routines;
+using Larn.Platform.Streams;
+using Larn.Protocol.Definitions;
+using Larn.Protocol.Requests;
+using R3;
+using static Larn.Game.Live.Dialogs.EDialogClickKind;
+
+namespace Larn.Game.Live;
+
+// What can come between the first and the last note.
+public sealed partial class LivePlay
+{
+    public void SetPause(bool pause, bool enableSuspendSave)
+    {
+        if (GameState == (pause ? EGameState.Playing : EGameState.Stop)) GameState = pause ? EGameState.Stop : EGameState.Playing;
+        if (pause) song.Pause();
+        else song.Resume();
+        sounds.SetPause(pause);
+        if (enableSuspendSave) recorder.SaveSuspendData();
+    }
+
+    private void OnPauseButtonDown()
+    {
+        SetPause(true, enableSuspendSave: true);
+        dialogs.OpenDialog(EDialogKind.Pause);
+    }
+
+    private void GoBack()
+    {
+        if (dialogs.IsActive) dialogs.GoBack();
+        else if (pauseButton.IsEnabled) OnPauseButtonDown();
+    }
+
+    /// <summary>A movie has no buttons: any touch stops it.</summary>
+    private void OnAnyPress(Touch touch)
+    {
+        if (context.LiveMode == ELiveMode.Mv && GameState == EGameState.Playing) OnPauseButtonDown();
+    }
+
+    private void OnApplicationPause(bool pause)
+    {
+        isAway = pause;
+        if (GameState == EGameState.Playing && pause) SetPause(true, enableSuspendSave: true);
+        else if (GameState == EGameState.Stop && !pause && !dialogs.IsActive && !front.IsActiveRetryCount) ComeBack();
+    }
+
+    /// <summary>Lives without a pause of their own go on by themselves.</summary>
+    private void ComeBack()
+    {
+        if (context.LiveMode is ELiveMode.Tutorial or ELiveMode.TestLive) SetPause(false, enableSuspendSave: false);
+        else dialogs.OpenDialog(EDialogKind.Pause);
+    }
+
+    /// <summary>Plays, unless nobody is looking any more.</summary>
+    private void GoOn()
+    {
+        GameState = EGameState.Stop;
+        if (!isAway) SetPause(false, enableSuspendSave: false);
+        SetPauseButtonInteractable(true);
+    }
+
+    private void OnDialogClosed(EDialogClickKind click)
+    {
+        switch (click)
+        {
+            case PauseContinue:
+                dialogs.SetEnableMask(false);
+                if (context.RhythmGameOption.IsEnablePauseCount && context.LiveMode == ELiveMode.Normal) Run(CountDown(playVoice: false));
+                else GoOn();
+                break;
+            case PauseRetire when context.LiveMode == ELiveMode.Mv:
+                leave(LiveScene.ENextScene.MusicSelect);
+                break;
+            case PauseRetire or LiveFailureRetire:
+                dialogs.OpenDialog(EDialogKind.LiveRetire);
+                break;
+            case LiveRetireContinue:
+                dialogs.OpenBeforeDialog();
+                break;
+            case LiveRetireRetire:
+                SetPauseButtonInteractable(false);
+                leave(LiveScene.ENextScene.MusicSelect);
+                break;
+            case LiveFailureContinure:
+                OpenContinueDialog();
+                break;
+            case ContinueOk:
+                RequestContinue();
+                break;
+            case ContinueCancel or PurchaseNo:
+                dialogs.OpenDialog(EDialogKind.LiveFailure);
+                break;
+            case PlayingBackToTitle:
+                leave(LiveScene.ENextScene.Title);
+                break;
+        }
+    }
+
+    private IEnumerable<Wait?> CountDown(bool playVoice)
+    {
+        SetPauseButtonInteractable(false);
+        yield return Wait.For(front.PlayRetryCount(playVoice));
+        GoOn();
+    }
+
+    // ---- failure and continue
+
+    private IEnumerable<Wait?> Fail()
+    {
+        GameState = EGameState.Dead;
+        SetPauseButtonInteractable(false);
+        field!.SetEnableInputArea(false);
+        SetPause(true, enableSuspendSave: true);
+        field.Shake(seconds: 0.5f, power: 14);
+        yield return Wait.For(front.PlayEnterFailedTelop());
+        yield return Wait.Seconds(1);
+        yield return Wait.For(front.PlayExitFailedTelop());
+        dialogs.OpenDialog(EDialogKind.LiveFailure);
+    }
+
+    private void OpenContinueDialog()
+    {
+        var have = LiveRecorder.Diamonds;
+        var left = have - LarnDefines.ContinueDiamondNum;
+        dialogs.SetDiamondNum(have, left);
+        dialogs.OpenDialog(left < 0 ? EDialogKind.Purchase : EDialogKind.Continue);
+    }
+
+    /// <summary>What the player has before paying is written down first: should the answer get lost, it tells that the continue was paid.</summary>
+    private void RequestContinue()
+    {
+        recorder.SaveSuspendData();
+        dialogs.SetEnableMask(false);
+        var stage = context.LiveMaster.StageData.ElementAtOrDefault((int)context.Difficulty);
+        LarnNetworkManager.Instance
+            .ContinueLive(new(context.LiveMaster.Id, stage?.StageId ?? 0, (int)context.ElapsedGameTime))
+            .GuardAllInput()
+            .ShowLoading()
+            .Subscribe(OnContinueRequestSucceeded, result =>
+            {
+                if (result.IsFailure) dialogs.OpenDialog(EDialogKind.LiveFailure);
+            })
+            .AddTo(this);
+    }
+
+    private void OnContinueRequestSucceeded(ContinueLiveResponse response)
+    {
+        var user = LarnPlayData.Instance.UserData;
+        (user.PaidDiamond.Value, user.FreeDiamond.Value) = (response.paid_diamond, response.free_diamond);
+        context.ContinueNum++;
+        Revive();
+        GameState = EGameState.Revive;
+        SaveProgress();
+        Run(CountDown(playVoice: true));
+    }
+
+    private void Revive()
+    {
+        context.LiveContinueDamageGuardTime = context.ElapsedGameTime + RhythmGameDefines.LiveContinueDamageGuardSecond;
+        field!.Revive();
+        field.SetEnableInputArea(true);
+    }
+
+    private void SaveProgress()
+    {
+        if (context.IsLastNoteJudged) recorder.SaveResultData();
+        else recorder.SaveSuspendData();
+    }
+
+    // ---- the end
+
+    private void Skip()
+    {
+        skipButton.IsEnabled = false;
+        SetPause(true, enableSuspendSave: false);
+        leave(LiveScene.ENextScene.Result);
+    }
+
+    private IEnumerable<Wait?> Clear()
+    {
+        SetPauseButtonInteractable(false);
+        GameState = EGameState.Finish;
+        field?.SetEnableInputArea(false);
+        yield return Wait.Seconds(live.Chart.Header!.EndFadeOffset / 1000.0);
+        back.MaskFadeIn();
+        if (field != null) yield return Wait.For(front.PlayLiveClearTelop());
+        leave(field == null ? LiveScene.ENextScene.MusicSelect : LiveScene.ENextScene.Result);
+    }
+}

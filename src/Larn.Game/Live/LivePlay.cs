@@ -1,0 +1,193 @@
+using Larn.Game.Data.Player;
+using Larn.Game.Live.Captions;
+using Larn.Game.Live.Dialogs;
+using Larn.Game.Rhythm;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Animation;
+using Larn.Platform.Routines;
+using Larn.Platform.Sound;
+
+namespace Larn.Game.Live;
+
+/// <summary>
+/// A live from its title card to its end. The song's clock drives all of it: it starts in the silence before the song, and
+/// notes and movie follow it through pauses and continues, so nothing can drift apart.
+/// </summary>
+public sealed partial class LivePlay : Node
+{
+    private const double AutosaveSeconds = 1;
+
+    private readonly RhythmGameDataContext context;
+    private readonly LoadedLive live;
+    private readonly InGameSoundManager sounds;
+    private readonly DialogLayerController dialogs;
+    private readonly Action<LiveScene.ENextScene> leave;
+    private readonly LiveRecorder recorder;
+    private readonly MovieLayerController movies;
+    private readonly BackTelopLayerController back;
+    private readonly FrontTelopLayerController front;
+    private readonly RhythmGameLayerController? field;
+    private readonly RoundButton pauseButton;
+    private readonly Button skipButton;
+    private readonly Playback song;
+
+    /// <summary>By how much notes come later than the song's clock says.</summary>
+    private readonly double totalDelay;
+    private double nextAutosave;
+    private bool isAway;
+
+    public LivePlay(RhythmGameDataContext context, LoadedLive live, InGameSoundManager sounds, DialogLayerController dialogs, Action<LiveScene.ENextScene> leave)
+    {
+        (this.context, this.live, this.sounds, this.dialogs, this.leave) = (context, live, sounds, dialogs, leave);
+        var (option, isMovie) = (context.RhythmGameOption, context.LiveMode == ELiveMode.Mv);
+        recorder = new(context);
+        totalDelay = LarnPlayData.Instance.UserData.SavingUserData.EstimatedLatencySec + RhythmGameUtility.GetTimingAdjustSec(option.TimingAdjust);
+        IsResumed = context.IsReturned;
+        if (!IsResumed) SetToStart();
+        song = sounds.PlayMusic(isMovie ? 0 : context.ElapsedGameTime + totalDelay, paused: true);
+
+        Fill();
+        Content =
+        [
+            movies = new MovieLayerController(context, live.Archive, () => song.Position),
+            back = new BackTelopLayerController(context, live.Jacket),
+        ];
+        if (!isMovie)
+        {
+            field = Add(new RhythmGameLayerController(live.Chart.NoteModels!, context, live.Party, enableUI: true) { Alpha = 0, IsAuto = LiveTest.IsAutoPlay });
+            field.NoteSounded += sounds.PlayNoteSe;
+            field.FullComboReached += isExcellent => Run(isExcellent ? front!.PlayFullExcellentTelop() : front!.PlayFullComboTelop());
+        }
+        pauseButton = Add(new RoundButton(Icon.Pause, radius: 36) { IsEnabled = false, Clicked = OnPauseButtonDown }).Around(1220, 56);
+        skipButton = Add(new Button("スキップ", ButtonKind.Secondary) { IsEnabled = false, Clicked = Skip }).At(1064, 112, 192, 44);
+        skipButton.Active = context.LiveMode is ELiveMode.Tutorial or ELiveMode.TestLive;
+        pauseButton.Active = !isMovie && !skipButton.Active;
+        front = Add(new FrontTelopLayerController(sounds));
+        dialogs.DialogClosed += OnDialogClosed;
+        if (!IsResumed) recorder.SaveSuspendData();
+    }
+
+    /// <summary>It goes on from where it was interrupted.</summary>
+    private bool IsResumed { get; }
+
+    /// <summary>There is something to see.</summary>
+    public bool IsReady => movies.IsReady;
+
+    public EGameState GameState
+    {
+        get => context.GameState;
+        private set
+        {
+            context.GameState = value;
+            Stage.Touches.MultiTouch = value == EGameState.Playing;
+        }
+    }
+
+    public void SetPauseButtonInteractable(bool interactable) => pauseButton.IsEnabled = interactable && context.LiveMode == ELiveMode.Normal;
+
+    private void SetToStart()
+    {
+        context.IsReturned = true;
+        context.TotalNoteCount = live.Chart.TotalNoteCount;
+        context.ElapsedGameTime = context.LiveMode == ELiveMode.Mv ? 0 : -live.Chart.Header!.GameStartOffset / 1000f;
+        context.LiveContinueDamageGuardTime = context.ElapsedGameTime - 1;
+    }
+
+    protected override void OnEnabled()
+    {
+        Stage.FrameBegan += Tick;
+        Stage.Paused += OnApplicationPause;
+        Stage.BackPressed += GoBack;
+        Stage.Touches.AnyPress += OnAnyPress;
+    }
+
+    protected override void OnDisabled()
+    {
+        Stage.FrameBegan -= Tick;
+        Stage.Paused -= OnApplicationPause;
+        Stage.BackPressed -= GoBack;
+        Stage.Touches.AnyPress -= OnAnyPress;
+        // The program ends in the middle of the song.
+        if (GameState == EGameState.Playing) recorder.SaveSuspendData();
+        dialogs.DialogClosed -= OnDialogClosed;
+    }
+
+    // ---- opening
+
+    public IEnumerable<Wait?> Open() => IsResumed ? TakeUp() : Begin();
+
+    private IEnumerable<Wait?> Begin()
+    {
+        yield return Wait.For(back.PlayEnterIntroTelop());
+        if (field != null)
+        {
+            field.FadeTo(1, Skin.InSeconds);
+            yield return Wait.For(field.StartEnter());
+            yield return Wait.For(field.WaitEnter());
+        }
+        skipButton.IsEnabled = true;
+        if (context.LiveMode == ELiveMode.Tutorial) yield return Wait.For(front.PlayRetryCount(playVoice: false));
+        GoOn();
+    }
+
+    /// <summary>Always paused at first. A failed live whose continue was paid before the interruption comes back alive.</summary>
+    private IEnumerable<Wait?> TakeUp()
+    {
+        if (song.Position >= BeginFadeOutOffset) back.SkipMaskFade();
+        if (field != null)
+        {
+            field.Alpha = 1;
+            field.SkipEnter();
+            field.UpdateMusicTime(context.ElapsedGameTime);
+        }
+        skipButton.IsEnabled = true;
+        if (GameState == EGameState.Dead)
+        {
+            if (LiveRecorder.Diamonds >= context.DiamondNum)
+            {
+                dialogs.OpenDialog(EDialogKind.LiveFailure);
+                yield break;
+            }
+            context.ContinueNum++;
+            Revive();
+            SaveProgress();
+        }
+        GameState = EGameState.Stop;
+        SetPauseButtonInteractable(true);
+        dialogs.OpenDialog(EDialogKind.Pause);
+    }
+
+    // ---- the clock
+
+    private double BeginFadeOutOffset => live.Chart.Header!.BeginFadeOffset / 1000.0;
+
+    /// <summary>Before the frame's touches are judged, so that they find the notes where they are now.</summary>
+    private void Tick()
+    {
+        if (GameState != EGameState.Playing) return;
+        if (!back.IsFirstOuted && song.Position >= BeginFadeOutOffset) back.MaskFadeOut();
+        field?.UpdateMusicTime((float)(song.Position - totalDelay));
+        switch (sounds.MusicStatus)
+        {
+            case SoundStatus.Error when field != null:
+                SetPause(true, enableSuspendSave: true);
+                dialogs.OpenDialog(EDialogKind.PlayingError);
+                break;
+            case SoundStatus.Error or SoundStatus.PlayEnd:
+                Run(Clear());
+                break;
+            case SoundStatus.Playing when context.LiveMode == ELiveMode.Normal:
+                if (context.HP <= 0) Run(Fail());
+                else if (context.IsLastNoteJudged) recorder.SaveResultData();
+                else if (Stage.Time.Now >= nextAutosave)
+                {
+                    nextAutosave = Stage.Time.Now + AutosaveSeconds;
+                    recorder.Autosave();
+                }
+                break;
+        }
+    }
+}

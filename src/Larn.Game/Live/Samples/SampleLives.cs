@@ -1,0 +1,58 @@
+using Larn.Game.Data;
+using Larn.Game.Data.Player;
+using Larn.Game.Net;
+using Larn.Game.Rhythm;
+using Larn.Game.Rhythm.Scoring;
+using Larn.Protocol.Masters;
+using Larn.Protocol.Player;
+using R3;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Live.Samples;
+
+/// <summary>Makes a live ready to play without the screens that lead to one: its files, a party, a supporter and the server's consent.</summary>
+public static class SampleLives
+{
+    private const int FullRate = 10000;
+
+    private static LarnNetworkManager Network => LarnNetworkManager.Instance;
+    private static UserData User => LarnPlayData.Instance.UserData;
+
+    public static async Task<RhythmGameDataContext> Prepare(LiveMaster live, Rhythm.EDifficulty difficulty)
+    {
+        var files = LarnDownloader.Instance;
+        await files.GetLiveDataNotes(live.Id).FirstAsync();
+        var pack = await files.GetLiveBgData(live.HighBgId).FirstAsync();
+        var deck = User.DeckStructure.Values.FirstOrDefault(IsFull) ?? await TakeFirstCards();
+        var supporter = (await Network.GetSupporter(new(live.Id, live.StageData[(int)difficulty].StageId)).FirstAsync()).supporter_data.First();
+        await Start(live, live.StageData[(int)difficulty], deck, supporter);
+
+        var party = deck.member_data.OrderBy(member => member.disp_order).Select(member => User.UnitStructure[member.user_unit_id]).ToList();
+        party.Insert(CenterEffectUtility.SupportIndex, supporter.support_unit_structure!);
+        var music = LarnGameDataManager.Instance.MusicMaster.Search(live.MusicId) ?? new();
+        UnitStructure[] units = [.. party];
+        return new(
+            files.GetLiveDataNotesCachePath(live.Id)!, pack, false, live, music, difficulty,
+            CenterEffectUtility.GetTotalHP(units), CenterEffectUtility.GetTotalGP(units, live.Attribute), units, supporter, false, new());
+    }
+
+    private static bool IsFull(DeckStructure deck) => deck.member_data.Length == FormationMemberCount;
+
+    /// <summary>What a new player gets with the first member.</summary>
+    private static async Task<DeckStructure> TakeFirstCards()
+    {
+        var first = LarnGameDataManager.Instance.UnitMaster.Masters.First(static card => card.InitialSelect == 1);
+        var gift = await Network.UpdateTutorialStep2(new(first.GirlId)).FirstAsync();
+        User.UnitStructure = gift.unit_data.ToDictionary(static card => card.user_unit_id);
+        User.SetDecks(gift.deck_data);
+        return gift.deck_data.First(IsFull);
+    }
+
+    /// <summary>Without LP the live is played all the same; it just doesn't count.</summary>
+    private static async Task Start(LiveMaster live, LiveMaster.StageDataDetail stage, DeckStructure deck, OtherUserStructure supporter)
+    {
+        if (User.NowLp.Value < stage.DecLp) return;
+        var answer = await Network.StartLive(new(live.Id, stage.StageId, deck.deck_id, supporter.user_id, FullRate, null, 0, 0, 0, 0, 0)).FirstAsync();
+        User.SetLp(answer.now_lp, answer.max_lp, answer.lp_recover_date);
+    }
+}

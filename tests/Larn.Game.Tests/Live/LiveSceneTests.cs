@@ -1,0 +1,222 @@
+using Larn.Game.Core;
+using Larn.Game.Data.Player;
+using Larn.Game.Live;
+using Larn.Game.MusicSelect;
+using Larn.Game.Net;
+using Larn.Game.Results;
+using Larn.Game.Rhythm;
+using Larn.Game.Tests.Net;
+using Larn.Platform.Tests.Movies;
+using Larn.Protocol.Requests;
+using static Larn.Game.MusicSelect.MusicSelectSceneContext;
+
+namespace Larn.Game.Tests.Live;
+
+public sealed class LiveSceneTests : IDisposable
+{
+    private readonly TestLive live = new();
+
+    public void Dispose()
+    {
+        LiveTest.IsAutoPlay = false;
+        live.Dispose();
+    }
+
+    [Fact]
+    public void NotesStayWithWhatIsHeard()
+    {
+        var context = live.Make(songSeconds: 112, notes: [110_000]);
+        live.Cue(-3);
+        live.Play(context);
+        live.Seconds(4);
+        Check();
+
+        live.GoBack();
+        live.Seconds(2);
+        live.Press("つづける");
+        live.Until(() => context.GameState == EGameState.Playing);
+        Check();
+
+        live.Leave();
+        live.Seconds(1);
+        live.Return();
+        live.Press("つづける");
+        live.Until(() => context.GameState == EGameState.Playing);
+        live.Until(() => context.ElapsedGameTime > 100);
+        Check();
+
+        void Check()
+        {
+            // What the device had taken before the pause has been heard long since; the rest takes its time to come out.
+            live.Seconds(0.1);
+            for (var i = 0; i < 100; i++)
+            {
+                live.Frames(1);
+                Assert.Equal(live.Heard, context.ElapsedGameTime, 0.005);
+            }
+        }
+    }
+
+    [Fact]
+    public void AClearedLiveLeadsToItsResult()
+    {
+        LiveTest.IsAutoPlay = true;
+        live.Play(live.Make());
+        Assert.Equal(-3, live.Context.ElapsedGameTime, 0.05);
+        live.Until(() => live.Context.IsLastNoteJudged);
+        live.Frames(1);
+        Assert.Equal(ESuspendedDataType.Result, LarnSaveData.LoadSuspendedData()!.DataType);
+        live.Until(() => live.Scene == ESceneType.Result);
+        var play = Assert.IsType<ResultSceneContext>(live.SceneContext).RequestParameter;
+        Assert.Equal((4, 4, true, true, 1000), (play.ExcellentCount, play.Combo, play.FullCombo, play.FullExcellent, play.RemainingHp));
+    }
+
+    [Theory]
+    [InlineData(false, MusicSelectSceneResultType.Retire)]
+    [InlineData(true, MusicSelectSceneResultType.Failed)]
+    public void AnAbandonedLiveIsToldToMusicSelection(bool isFailed, MusicSelectSceneResultType type)
+    {
+        var context = live.Make();
+        if (isFailed) context.HP = 1;
+        live.Play(context);
+        if (isFailed) live.Press("あきらめる");
+        else
+        {
+            live.GoBack();
+            live.Press("リタイア");
+            live.Press("もどる");
+            live.Press("リタイア");
+        }
+        live.Press("リタイアする");
+        live.Until(() => live.Scene == ESceneType.MusicSelect);
+        var next = Assert.IsType<MusicSelectSceneContext>(live.SceneContext);
+        Assert.Equal((type, 7, isFailed ? 1 : 0), (next.ResultType, next.SelectLiveId, next.RequestParameter!.MissCount));
+    }
+
+    [Fact]
+    public void AContinueIsPaidBeforeItIsGranted()
+    {
+        using var api = new TestApi(hasStage: false);
+        LarnNetworkManager.Instance = api.Client;
+        api.Client.OnTimeoutAction = static _ => Task.FromResult(false);
+        var user = LarnPlayData.Instance.UserData;
+        (user.PaidDiamond.Value, user.FreeDiamond.Value) = (10, 50);
+        var context = live.Make();
+        context.HP = 1;
+        live.Play(context);
+
+        api.Reply = static _ => Task.FromResult<ResponseBase?>(null);
+        live.Press("つづける");
+        live.Press("はい");
+        live.Press("つづける");
+        Assert.Equal((EGameState.Dead, 0), (context.GameState, context.ContinueNum));
+
+        api.Reply = static _ => Task.FromResult<ResponseBase?>(new ContinueLiveResponse(10, 0) { success = true, connect_key = "key" });
+        live.Press("はい");
+        live.Until(() => context.GameState == EGameState.Playing);
+        Assert.Equal((1, 1000m, 10, 0), (context.ContinueNum, context.HP, user.PaidDiamond.Value, user.FreeDiamond.Value));
+        live.Until(() => context.NoteJudgeCounts[2] == 3);
+        Assert.Equal(1000, context.HP);
+    }
+
+    [Fact]
+    public void ALiveSurvivesTheEndOfTheProgram()
+    {
+        LiveTest.IsAutoPlay = true;
+        live.Play(live.Make());
+        var scores = new Dictionary<float, decimal>();
+        live.Until(() => (scores[live.Context.ElapsedGameTime] = live.Context.Score) > 0 && live.Context.ElapsedGameTime > 3.5);
+        var saved = LarnSaveData.LoadSuspendedData()!;
+        var context = saved.RhythmGameDataContext!;
+        Assert.Equal((ESuspendedDataType.Suspend, scores[context.ElapsedGameTime]), (saved.DataType, context.Score));
+        Assert.InRange(context.ElapsedGameTime, 2.4, 3.6);
+
+        SceneManager.Instance.ChangeScene(ESceneType.Title);
+        live.Until(() => live.Scene == ESceneType.Title && !SceneManager.Instance.IsChanging);
+        var place = context.ElapsedGameTime;
+        live.Open(context);
+        live.Seconds(2);
+        Assert.Equal((EGameState.Stop, place), (context.GameState, context.ElapsedGameTime));
+        live.Cue(place);
+        live.Press("つづける");
+        live.Until(() => context.GameState == EGameState.Playing);
+        live.Seconds(0.2);
+        Assert.Equal(live.Heard, context.ElapsedGameTime, 0.005);
+        live.Until(() => live.Scene == ESceneType.Result);
+        Assert.Equal(4, Assert.IsType<ResultSceneContext>(live.SceneContext).RequestParameter.ExcellentCount);
+    }
+
+    /// <summary>Fewer diamonds than were written down: the continue was paid, only its answer got lost.</summary>
+    [Theory]
+    [InlineData(60, 60, EGameState.Dead, 0)]
+    [InlineData(60, 10, EGameState.Stop, 1)]
+    public void AFailedLiveComesBackAsItWasPaid(int before, int now, EGameState state, int continues)
+    {
+        var user = LarnPlayData.Instance.UserData;
+        (user.PaidDiamond.Value, user.FreeDiamond.Value) = (now, 0);
+        var context = live.Make();
+        (context.IsReturned, context.GameState, context.HP, context.DiamondNum, context.ElapsedGameTime) = (true, EGameState.Dead, 0, before, 2.5f);
+        context.NoteJudgeCounts[2] = 2;
+        live.Open(context);
+        live.Seconds(1);
+        Assert.Equal((state, continues, continues * 1000m, 2.5f), (context.GameState, context.ContinueNum, context.HP, context.ElapsedGameTime));
+    }
+
+    public static TheoryData<string, byte[]?, byte[]?> Backgrounds() => new()
+    {
+        { "a movie", TestMovie.Make([0, 1, 2]), null },
+        { "a broken movie", [1, 2, 3], null },
+        { "a broken picture", null, [1, 2, 3] },
+        { "nothing", null, null },
+    };
+
+    [Theory]
+    [MemberData(nameof(Backgrounds))]
+    public void WhatLiesBehindTheNotesMayBeMissing(string what, byte[]? movie, byte[]? background)
+    {
+        live.Play(live.Make(movie: movie, background: background));
+        live.Until(() => live.Scene == ESceneType.Result);
+        Assert.True(live.Context.IsLastNoteJudged, what);
+    }
+
+    [Theory]
+    [InlineData("notes")]
+    [InlineData("pack")]
+    public void WithoutNotesOrSongThePlayerReturnsToTheTitle(string file)
+    {
+        var context = live.Make();
+        File.WriteAllBytes(Data.Player.PlayerFiles.Path(file), [1, 2, 3]);
+        live.Open(context);
+        live.Press("タイトルへ");
+        live.Until(() => live.Scene == ESceneType.Title);
+    }
+
+    [Theory]
+    [InlineData(ELiveMode.Normal, EGameState.Stop, ESuspendedDataType.Suspend)]
+    [InlineData(ELiveMode.Tutorial, EGameState.Playing, ESuspendedDataType.None)]
+    [InlineData(ELiveMode.TestLive, EGameState.Playing, ESuspendedDataType.None)]
+    public void OnlyALiveThatCostsSomethingWaitsForThePlayer(ELiveMode mode, EGameState back, ESuspendedDataType record)
+    {
+        var context = live.Make();
+        context.LiveMode = mode;
+        live.Play(context);
+        live.Leave();
+        live.Seconds(1);
+        Assert.Equal(EGameState.Stop, context.GameState);
+        live.Return();
+        live.Frames(1);
+        Assert.Equal((back, record), (context.GameState, LarnPlayData.Instance.SuspendedData.DataType));
+    }
+}
+
+public sealed class SilentLiveTests
+{
+    [Fact]
+    public void ALiveNeedsNoSoundDevice()
+    {
+        using var live = new TestLive(hasDevice: false);
+        live.Play(live.Make());
+        live.Until(() => live.Scene == ESceneType.Result);
+        Assert.True(live.Context.IsLastNoteJudged);
+    }
+}

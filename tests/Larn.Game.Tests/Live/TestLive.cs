@@ -1,0 +1,139 @@
+using System.IO.Compression;
+using Larn.Game.Core;
+using Larn.Game.Data.Player;
+using Larn.Game.Live;
+using Larn.Game.Rhythm;
+using Larn.Game.Tests.Data.Player;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Sound;
+using Larn.Platform.Tests;
+using Larn.Platform.Tests.Sound;
+using SkiaSharp;
+
+namespace Larn.Game.Tests.Live;
+
+/// <summary>A live on a stage of its own, with a short chart and a song that is one tone, heard through a simulated device.</summary>
+internal sealed class TestLive : IDisposable
+{
+    private const int PieceFrames = 512, HeldFrames = 2048;
+
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    private static readonly Dictionary<int, byte[]> Songs = [];
+    private static readonly ESceneType[] Exits = [ESceneType.Title, ESceneType.Menu, ESceneType.MusicSelect, ESceneType.Result, ESceneType.Adventure];
+
+    private readonly PlayerFiles files = new();
+    private readonly TestStage stage;
+    private SimulatedDevice? device;
+
+    public TestLive(bool hasDevice = true)
+    {
+        stage = hasDevice ? new(OpenSounds) : new();
+        stage.Add(new ManagerObject());
+        SceneManager.Register(ESceneType.Live, static () => new LiveScene());
+        foreach (var exit in Exits) SceneManager.Register(exit, static () => new Exit());
+        FadeController.Instance.FadeOut(SKColors.Black, 0);
+        LarnPlayData.Instance.SuspendedData.Clear();
+    }
+
+    public RhythmGameDataContext Context { get; private set; } = null!;
+
+    /// <summary>Which place in the song is heard, in seconds.</summary>
+    public double Heard => device!.Heard;
+
+    public ESceneType Scene => SceneManager.Instance.CurrentSceneType;
+    public SceneContext? SceneContext => SceneManager.Instance.CurrentScene!.SceneContext;
+
+    /// <summary>Notes are milliseconds of the middle lane.</summary>
+    public RhythmGameDataContext Make(int songSeconds = 6, int[]? notes = null, byte[]? movie = null, byte[]? background = null)
+    {
+        notes ??= [1000, 2000, 3000, 4000];
+        var (chart, pack) = (PlayerFiles.Path("notes"), PlayerFiles.Path("pack"));
+        using (var writer = new BinaryWriter(File.Create(chart)))
+        {
+            foreach (var number in (int[])[3000, 500, 1000, songSeconds * 1000, 0, notes.Length, .. notes.SelectMany(static time => (int[])[time, 2, 0, 0])]) writer.Write(number);
+        }
+        if (!Songs.TryGetValue(songSeconds, out var song)) Songs[songSeconds] = song = TestOgg.Tone(songSeconds, rate: 8000, channels: 1);
+        using (var archive = ZipFile.Open(pack, ZipArchiveMode.Create))
+        {
+            foreach (var (name, data) in ((string, byte[]?)[])[("music", song), ("movie", movie), ("background", background)])
+            {
+                if (data == null) continue;
+                using var entry = archive.CreateEntry(name, CompressionLevel.NoCompression).Open();
+                entry.Write(data);
+            }
+        }
+        return Context = new() { ChartFilePath = chart, PackPath = pack, HP = 1000, MaxHP = 1000, LiveMaster = new() { Id = 7 } };
+    }
+
+    public void Open(RhythmGameDataContext context)
+    {
+        Context = context;
+        SceneManager.Instance.ChangeScene(ESceneType.Live, context);
+        Until(() => !SceneManager.Instance.IsChanging);
+        // The stage's time runs faster than the song is decoded.
+        if (device != null && stage.Stage.Sounds.Find($"Sounds/Id{context.LiveMaster.Id}", "music") is { } song) SpinWait.SpinUntil(() => song.Ready == song.Length, Patience);
+    }
+
+    /// <summary>To the first moment of the play.</summary>
+    public void Play(RhythmGameDataContext context)
+    {
+        Open(context);
+        Until(() => context.GameState == EGameState.Playing);
+    }
+
+    public void Until(Func<bool> isSo)
+    {
+        for (var frame = 0; !isSo(); frame++)
+        {
+            if (frame > 200 * Stage.FramesPerSecond) throw new TimeoutException($"It never came to this: {Context.GameState} at {Context.ElapsedGameTime}.");
+            Frames(1);
+        }
+    }
+
+    public void Seconds(double seconds) => Frames((int)(seconds * Stage.FramesPerSecond));
+
+    public void Frames(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            SpinWait.SpinUntil(() => !stage.Stage.IsWaiting, Patience);
+            if (device != null) device.SongRuns = Context?.GameState == EGameState.Playing;
+            stage.Frames(1);
+        }
+    }
+
+    /// <summary>Presses the button once it can be pressed.</summary>
+    public void Press(string text)
+    {
+        Button? button = null;
+        Until(() => (button = Layers.Instance.All<Button>().FirstOrDefault(one => one.Text == text && one.IsInteractive)) != null);
+        stage.Seconds(0.3);
+        stage.Tap(button!);
+    }
+
+    public void Leave() => stage.Stage.SetPaused(true);
+    public void Return() => stage.Stage.SetPaused(false);
+    public void GoBack() => stage.Stage.GoBack();
+
+    /// <summary>Tells the device from where the song is about to sound.</summary>
+    public void Cue(double seconds) => device!.SongSeconds = seconds;
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        files.Dispose();
+    }
+
+    private SoundSystem OpenSounds(Func<double> clock) => new(
+        () =>
+        {
+            var now = clock();
+            device?.RunTo(now);
+            return now;
+        },
+        (mixer, _) => device = new(mixer, PieceFrames, HeldFrames, Mixer.Rate, static () => 0.002));
+
+    private sealed class Exit : SceneBase;
+}
