@@ -3,6 +3,8 @@ using Larn.Game.Core.Sounds;
 using Larn.Game.Data;
 using Larn.Game.Data.Player;
 using Larn.Game.Download;
+using Larn.Game.Live;
+using Larn.Game.Live.Samples;
 using Larn.Game.Net;
 using Larn.Game.Title;
 using Larn.Game.Ui;
@@ -17,7 +19,7 @@ namespace Larn.Game;
 public static class LarnGame
 {
     /// <summary>Tables first, as all texts come from them; then the player's files, which say how loud the managers are; then the first scene.</summary>
-    /// <exception cref="ArgumentException">There is no such scene to start with.</exception>
+    /// <exception cref="ArgumentException">There is no such scene or live to start with.</exception>
     public static void Start(Stage stage, GameOptions options)
     {
         FileUtility.Data = new DataFolder(options.DataFolder);
@@ -29,13 +31,16 @@ public static class LarnGame
         LarnPlayData.Instance.UserData.RunLpClock().AddTo(managers);
         SetVolumes(LarnPlayData.Instance.ConfigData);
         RegisterScenes();
-        Open(options.Scene ?? nameof(ESceneType.Title));
+        LiveTest.IsAutoPlay = options.Auto;
+        if (options.Live != null) managers.Add(new LiveStart(options.Live));
+        else Open(options.Scene ?? nameof(ESceneType.Title));
     }
 
     private static void RegisterScenes()
     {
         SceneManager.Register(ESceneType.Title, static () => new TitleScene());
         SceneManager.Register(ESceneType.DataDL, static () => new DataDLScene());
+        SceneManager.Register(ESceneType.Live, static () => new LiveScene());
     }
 
     private static void Connect(Task<Uri> host)

@@ -119,7 +119,9 @@ public sealed class LiveScene : SceneBase
     private void Leave(ENextScene next)
     {
         var (type, nextContext) = Follow(next);
-        SceneManager.Instance.ChangeScene(type, nextContext);
+        // Some scenes are still to be built.
+        if (SceneManager.IsRegistered(type)) SceneManager.Instance.ChangeScene(type, nextContext);
+        else SceneManager.Instance.ChangeScene(ESceneType.Title);
     }
 
     private (ESceneType Type, SceneContext? Context) Follow(ENextScene next)

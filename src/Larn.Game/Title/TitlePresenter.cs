@@ -53,6 +53,19 @@ public sealed partial class TitlePresenter : Node
     /// <summary>Goes on from the account on this device, or from the player's name when there is none.</summary>
     public void OnPressedStartButton() => Follow(Enter);
 
+    /// <summary>Straight to one place, without questions or scenes on the way.</summary>
+    public void LeadTo(Func<Task> goal) => Follow(async () =>
+    {
+        await FindHosts();
+        await FindResources();
+        if (Account.IsExistData) await Answer(Network.Initialize(DeviceRequests.Initialize(Account)));
+        else await CreateUserData(NetworkData.CreateUuid());
+        await Answer(LarnMasterDownLoader.LoadMasterData());
+        await LoadMasters();
+        await LoadPlayer();
+        await goal();
+    });
+
     private static async Task FindHosts() => NetworkConfiguration.DomainResponse ??= await SimpleApiUtility.GetDomain().FirstAsync();
 
     private static async Task FindResources() => await LarnResourceManager.Instance.Initialize().FirstAsync();

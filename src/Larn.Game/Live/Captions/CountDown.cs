@@ -21,7 +21,7 @@ public sealed class CountDown : Node
 
     public CountDown()
     {
-        (Touchable, Active) = (false, false);
+        (Touchable, Active, Y) = (false, false, 60);
         Add(digit);
         Own(line);
     }
@@ -44,7 +44,7 @@ public sealed class CountDown : Node
 
     protected override void Draw(Painter painter)
     {
-        painter.Canvas.DrawCircle(0, 0, Radius + 18, painter.Tinted(Skin.Night.Fade(0.72f)));
+        painter.Canvas.DrawCircle(0, 0, Radius + 18, painter.Tinted(Skin.Night.Fade(0.88f)));
         Ring(painter, Skin.White.Fade(0.2f), 360);
         Ring(painter, Skin.Rose, 360 * (1 - time / (From * StepSeconds)));
     }

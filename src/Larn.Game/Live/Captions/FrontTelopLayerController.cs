@@ -69,7 +69,7 @@ public sealed class FrontTelopLayerController : Node
         {
             base.PoseLetter(letter, t);
             var lean = letter.SiblingIndex % 3 - 1;
-            (letter.Y, letter.Rotation) = ((1 - t * t) * 160 + lean * 5, lean * 5 * t);
+            (letter.Y, letter.Rotation) = (Middle + (1 - t * t) * 160 + lean * 5, lean * 5 * t);
         }
     }
 }

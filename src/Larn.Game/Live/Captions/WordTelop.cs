@@ -12,7 +12,10 @@ namespace Larn.Game.Live.Captions;
 /// <summary>Large letters that hop one after the other onto a slanted ribbon across the stage.</summary>
 public class WordTelop : Telop
 {
-    private const float LetterSize = 104, RibbonHeight = 168;
+    private const float LetterSize = 104, RibbonHeight = 176;
+
+    /// <summary>Over the combo, which would peep out otherwise.</summary>
+    protected const float Middle = 84;
 
     private readonly Node ribbon;
     private readonly Node[] letters;
@@ -22,7 +25,7 @@ public class WordTelop : Telop
     public WordTelop(string text, WordColors colors, bool isFestive = true) : base(enterSeconds: 0.7f, exitSeconds: 0.25f)
     {
         Fill();
-        ribbon = Add(new Painted(new RibbonShape(colors.Ribbon, colors.Beam)) { Size = new(Stage.Width + 80, RibbonHeight) });
+        ribbon = Add(new Painted(new RibbonShape(colors.Ribbon, colors.Beam)) { Size = new(Stage.Width + 80, RibbonHeight), Y = Middle });
         if (isFestive) confetti = Add(Confetti());
         using var font = Stage.Fonts.Make(LetterSize, bold: true);
         var x = -font.MeasureText(text) / 2;
@@ -49,7 +52,7 @@ public class WordTelop : Telop
     {
         letter.Alpha = Math.Min(1, t * 4);
         letter.Scale = new(Ease.Mix(1.9f, 1, Ease.OutBack(t)));
-        letter.Y = Ease.Mix(50, 0, Ease.OutBack(t));
+        letter.Y = Middle + Ease.Mix(50, 0, Ease.OutBack(t));
     }
 
     protected override void ExitPose(float t)
@@ -67,7 +70,7 @@ public class WordTelop : Telop
             Burst = 90, Most = 90, Life = (1.6f, 3), Angle = (30, 150), Speed = (380, 980), Drag = 0.8f, Gravity = 620,
             Size = (10, 18), Spin = (-540, 540), Glows = false,
             Colors = [Skin.Rose, Skin.GoldLight, Skin.Star, Skin.Good, Skin.White, Skin.Moon],
-        }) { Y = -60 };
+        }) { Y = Middle - 60 };
     }
 
     private sealed record RibbonShape(SKColor Color, SKColor Beam) : Painting
@@ -76,7 +79,7 @@ public class WordTelop : Telop
 
         public override void Paint(SKCanvas canvas, SKRect area)
         {
-            canvas.Box(area, Brush.Along(new(area.Left, 0), new(area.Right, 0), [Color.Fade(0), Color.Fade(0.9f), Color.Fade(0.9f), Color.Fade(0)], [0, 0.25f, 0.75f, 1]));
+            canvas.Box(area, Brush.Along(new(area.Left, 0), new(area.Right, 0), [Color.Fade(0), Color.Fade(0.96f), Color.Fade(0.96f), Color.Fade(0)], [0, 0.25f, 0.75f, 1]));
             foreach (var y in (float[])[area.Top, area.Bottom - 4])
                 canvas.Box(new(area.Left, y, area.Right, y + 4), Brush.Along(new(area.Left, 0), new(area.Right, 0), [Beam.Fade(0), Beam, Beam.Fade(0)]));
             canvas.Beams(area, 0, area.MidX - 470, Beam.Fade(0.28f));
