@@ -11,6 +11,7 @@ using Larn.Game.Ui;
 using Larn.Platform;
 using Larn.Platform.Files;
 using Larn.Platform.Streams;
+using R3;
 using SkiaSharp;
 
 namespace Larn.Game;
@@ -32,8 +33,7 @@ public static class LarnGame
         SetVolumes(LarnPlayData.Instance.ConfigData);
         RegisterScenes();
         LiveTest.IsAutoPlay = options.Auto;
-        if (options.Live != null) managers.Add(new LiveStart(options.Live));
-        else Open(options.Scene ?? nameof(ESceneType.Title));
+        Open(options, managers);
     }
 
     private static void RegisterScenes()
@@ -41,6 +41,9 @@ public static class LarnGame
         SceneManager.Register(ESceneType.Title, static () => new TitleScene());
         SceneManager.Register(ESceneType.DataDL, static () => new DataDLScene());
         SceneManager.Register(ESceneType.Live, static () => new LiveScene());
+        // Until music selection and the result are there, the sample songs stand in for both.
+        SceneManager.Register(ESceneType.MusicSelect, static () => new SampleSongsScene());
+        SceneManager.Register(ESceneType.Result, static () => new SampleSongsScene());
     }
 
     private static void Connect(Task<Uri> host)
@@ -62,14 +65,25 @@ public static class LarnGame
         MusicPreviewManager.Instance.SetSoundVolume(config.SystemBgmVolume);
     }
 
-    private static void Open(string scene)
+    private static void Open(GameOptions options, Node managers)
     {
-        if (scene == nameof(Gallery))
+        if (options.Scene == nameof(Gallery))
         {
             Layers.Instance.Scene.Add(new Gallery());
             return;
         }
         FadeController.Instance.FadeOut(SKColors.Black, 0);
-        SceneManager.Instance.ChangeScene(Enum.Parse<ESceneType>(scene, ignoreCase: true));
+        var scene = Enum.Parse<ESceneType>(options.Scene ?? nameof(ESceneType.Title), ignoreCase: true);
+        if (options.Live is { } live) LogIn(managers, SampleLives.Opening(live));
+        else if (scene is ESceneType.Title or ESceneType.DataDL) SceneManager.Instance.ChangeScene(scene);
+        else LogIn(managers, () => SceneManager.Instance.ChangeScene(scene));
+    }
+
+    /// <summary>For a start beyond the title.</summary>
+    private static void LogIn(Node managers, Action next)
+    {
+        var way = managers.Add(new TitlePresenter());
+        way.OnErrorObservable.Subscribe(static error => Log.Error(error.Message));
+        way.LeadTo(next);
     }
 }

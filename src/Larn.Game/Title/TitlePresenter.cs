@@ -54,7 +54,7 @@ public sealed partial class TitlePresenter : Node
     public void OnPressedStartButton() => Follow(Enter);
 
     /// <summary>Straight to one place, without questions or scenes on the way.</summary>
-    public void LeadTo(Func<Task> goal) => Follow(async () =>
+    public void LeadTo(Action goal) => Follow(async () =>
     {
         await FindHosts();
         await FindResources();
@@ -63,7 +63,7 @@ public sealed partial class TitlePresenter : Node
         await Answer(LarnMasterDownLoader.LoadMasterData());
         await LoadMasters();
         await LoadPlayer();
-        await goal();
+        goal();
     });
 
     private static async Task FindHosts() => NetworkConfiguration.DomainResponse ??= await SimpleApiUtility.GetDomain().FirstAsync();

@@ -1,11 +1,17 @@
+using System.Globalization;
+using Larn.Game.Core;
 using Larn.Game.Data;
 using Larn.Game.Data.Player;
+using Larn.Game.MusicSelect;
 using Larn.Game.Net;
+using Larn.Game.Results;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Scoring;
+using Larn.Platform;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using R3;
+using static Larn.Game.MusicSelect.MusicSelectSceneContext;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Live.Samples;
@@ -17,6 +23,20 @@ public static class SampleLives
 
     private static LarnNetworkManager Network => LarnNetworkManager.Instance;
     private static UserData User => LarnPlayData.Instance.UserData;
+
+    /// <summary>Starts a live named as on the command line: "3:Expert".</summary>
+    /// <exception cref="ArgumentException">It doesn't say which live.</exception>
+    public static Action Opening(string name)
+    {
+        if (name.Split(':') is not [var number, var word] || !int.TryParse(number, CultureInfo.InvariantCulture, out var id) || !Enum.TryParse<Rhythm.EDifficulty>(word, ignoreCase: true, out var difficulty))
+            throw new ArgumentException($"“{name}” names no live; 1:Hard would.", nameof(name));
+        return async () =>
+        {
+            var live = LarnGameDataManager.Instance.LiveMaster.Search(id);
+            if (live?.StageData.Length > (int)difficulty) SceneManager.Instance.ChangeScene(ESceneType.Live, await Prepare(live, difficulty));
+            else Log.Error($"There is no live {id} of difficulty {difficulty}.");
+        };
+    }
 
     public static async Task<RhythmGameDataContext> Prepare(LiveMaster live, Rhythm.EDifficulty difficulty)
     {
@@ -32,8 +52,24 @@ public static class SampleLives
         var music = LarnGameDataManager.Instance.MusicMaster.Search(live.MusicId) ?? new();
         UnitStructure[] units = [.. party];
         return new(
-            files.GetLiveDataNotesCachePath(live.Id)!, pack, false, live, music, difficulty,
+            files.GetLiveDataNotesCachePath(live.Id)!, pack, LarnPlayData.Instance.ConfigData.IsMovieModeSaving, live, music, difficulty,
             CenterEffectUtility.GetTotalHP(units), CenterEffectUtility.GetTotalGP(units, live.Attribute), units, supporter, false, new());
+    }
+
+    /// <summary>Tells the server how the live ended that the player comes from.</summary>
+    public static async Task Settle(SceneContext? context)
+    {
+        var (id, request) = context switch
+        {
+            ResultSceneContext result => (result.LiveMaster.Id, result.RequestParameter.ToRequest(result.LiveMaster, result.Difficulty.ToGame(), ELiveResult.Success)),
+            MusicSelectSceneContext { RequestParameter: { } play } former when LarnGameDataManager.Instance.LiveMaster.Search(former.SelectLiveId) is { } live =>
+                (live.Id, play.ToRequest(live, former.Difficulty, former.ResultType == MusicSelectSceneResultType.Failed ? ELiveResult.Failed : ELiveResult.Retire)),
+            _ => (0, null),
+        };
+        if (request == null) return;
+        var open = await Network.GetLiveStatus(new()).FirstAsync();
+        if (open.exist_flag && open.live_id == id) User.UserGameStructure = (await Network.FinishLive(request).FirstAsync()).player_data[0].user_game_structure;
+        LarnSaveData.DeleteSuspendedData();
     }
 
     private static bool IsFull(DeckStructure deck) => deck.member_data.Length == FormationMemberCount;

@@ -33,19 +33,6 @@ public sealed class ScoreBarController : Node
         if (score == currentScore) return;
         currentScore = score;
         number.SetNum(score);
-        bar.Amount = RateOf(Math.Max(0, score));
-    }
-
-    /// <summary>Between two medals the bar goes evenly with the score, so that it lights each one at its rank.</summary>
-    public float RateOf(int score)
-    {
-        var (fromScore, fromPlace) = (0, 0f);
-        for (var i = 0; i < rankScores.Length; i++)
-        {
-            var place = Rank.OnBar[i].Place;
-            if (score < rankScores[i]) return fromPlace + (place - fromPlace) * (score - fromScore) / (rankScores[i] - fromScore);
-            (fromScore, fromPlace) = (rankScores[i], place);
-        }
-        return 1;
+        bar.Amount = ScoreBar.AmountOf(score, rankScores);
     }
 }

@@ -1,0 +1,66 @@
+using Larn.Game.Data.Player;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Dialogs;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using R3;
+
+namespace Larn.Game.Live.Samples;
+
+/// <summary>How a live looks, sounds and feels. Every change counts at once and is kept when the dialog closes.</summary>
+public sealed class PlaySettings : RichDialogContent
+{
+    private const float RowHeight = 56, Column = 400, Gap = 48;
+
+    private int rows;
+
+    public PlaySettings()
+    {
+        var config = LarnPlayData.Instance.ConfigData;
+        AddNumber("ノーツの速さ", config.NotesSpeed, 1, 10, 0.1f, "0.0", value => config.NotesSpeed = value);
+        AddNumber("ノーツの大きさ", config.NoteSize, 50, 150, 5, "0'%'", value => config.NoteSize = (int)value);
+        AddNumber("レーンの間隔", config.InGameIconInterval, 80, 110, 1, "0'%'", value => config.InGameIconInterval = (int)value);
+        AddNumber("タイミング", config.JudgeTimingOffset, -30, 30, 1, "+0;-0;0", value => config.JudgeTimingOffset = value);
+        AddNumber("背景の明るさ", config.BackgroundBrightness, 0, 10, 1, "0", value => config.BackgroundBrightness = (int)value);
+        AddNumber("曲の音量", config.LiveBgmVolume, 0, 1, 0.05f, "0%", value => config.LiveBgmVolume = value);
+        AddNumber("効果音の音量", config.LiveSeVolume, 0, 1, 0.05f, "0%", value => config.LiveSeVolume = value);
+        AddSwitch("背景ムービー", !config.IsMovieModeSaving, isOn => config.IsMovieModeSaving = !isOn);
+        AddSwitch("エフェクト", config.IsEnableEffect, isOn => config.IsEnableEffect = isOn);
+        AddSwitch("スキルのカットイン", config.IsEnableSkillCutin, isOn => config.IsEnableSkillCutin = isOn);
+        AddSwitch("再開のカウント", config.IsEnableCountRestart, isOn => config.IsEnableCountRestart = isOn);
+        AddSwitch("オートプレイ", LiveTest.IsAutoPlay, isOn => LiveTest.IsAutoPlay = isOn);
+        Size = new(2 * Column + Gap, (rows + 1) / 2 * RowHeight);
+    }
+
+    public override void OnHide() => LarnSaveData.SaveOptionalData();
+
+    private void AddNumber(string name, float value, float least, float most, float step, string format, Action<float> change)
+    {
+        var row = AddRow(name);
+        var number = row.Add(new Label(value.ToString(format), Skin.Strong) { Align = TextAlign.Right }).At(Column - 60, 0, 60, RowHeight);
+        var slider = row.Add(new Slider(MathF.Round((most - least) / step), isWhole: true)).At(168, 10, 160, 36);
+        slider.Value = (value - least) / step;
+        slider.Changed += steps =>
+        {
+            var chosen = MathF.Round((least + steps * step) * 100) / 100;
+            number.Text = chosen.ToString(format);
+            change(chosen);
+        };
+    }
+
+    private void AddSwitch(string name, bool isOn, Action<bool> change)
+    {
+        var toggle = AddRow(name).Add(new Toggle(isOn)).At(Column - 76, 8);
+        toggle.OnSwitchAsObservable().Subscribe(change);
+    }
+
+    private Node AddRow(string name)
+    {
+        var row = Add(new Node()).At(rows % 2 * (Column + Gap), rows / 2 * RowHeight, Column, RowHeight);
+        rows++;
+        row.Add(new Label(name, Skin.Strong with { Bold = false })).At(0, 0, 200, RowHeight);
+        return row;
+    }
+}

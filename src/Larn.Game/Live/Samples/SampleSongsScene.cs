@@ -1,0 +1,162 @@
+using Larn.Game.Core;
+using Larn.Game.Core.Sounds;
+using Larn.Game.Data;
+using Larn.Game.Data.Player;
+using Larn.Game.MusicSelect;
+using Larn.Game.Net;
+using Larn.Game.Results;
+using Larn.Game.Rhythm;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Bars;
+using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Dialogs;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using Larn.Protocol.Masters;
+using R3;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Live.Samples;
+
+/// <summary>A small choice of songs, to play and to try out charts and settings with.</summary>
+public sealed class SampleSongsScene : SceneBase
+{
+    private readonly LiveMaster[] lives;
+    private readonly JacketWheel wheel;
+    private readonly SongPanel panel;
+    private readonly Label position = new("", Skin.OnPicture(20)) { Align = TextAlign.Centre };
+    private LiveMaster chosen;
+
+    public SampleSongsScene()
+    {
+        lives = [.. LarnGameDataManager.Instance.LiveMaster.Masters.Where(static live => live.LiveCategory == ELiveCategory.Main && live.Id != TutorialLiveId).OrderBy(static live => live.DispOrder)];
+        chosen = lives[0];
+        wheel = new([.. lives.Select(static live => (live.LiveName, LarnGameDataManager.Instance.MusicMaster.Search(live.MusicId)?.MusicSubName ?? ""))]);
+        panel = new(() => Do(Play));
+        var user = LarnPlayData.Instance.UserData;
+        Content =
+        [
+            new DuskScene(),
+            new Header("楽曲選択", static () => SceneManager.Instance.ChangeScene(ESceneType.Title)),
+            new Chip(Mark.Gold, 212) { Text = $"{user.Gold.Value:N0}" }.At(800, 22),
+            new Chip(Mark.Diamond, 228) { Text = $"{LiveRecorder.Diamonds:N0}" }.At(1028, 22),
+            wheel.Around(392, 312),
+            new RoundButton(Icon.Back) { Sound = SoundManager.ESeTable.se_menu_button_slide01, Clicked = wheel.Back }.Around(56, 312),
+            new RoundButton(Icon.Next) { Sound = SoundManager.ESeTable.se_menu_button_slide01, Clicked = wheel.Next }.Around(728, 312),
+            position.At(292, 506, 200, 32),
+            Settings().At(40, 568, 704, 96),
+            panel.At(784, 88),
+        ];
+        wheel.Chosen += index => Choose(lives[index]);
+    }
+
+    private static Panel Settings()
+    {
+        var auto = new Toggle(LiveTest.IsAutoPlay);
+        auto.OnSwitchAsObservable().Subscribe(static isOn => LiveTest.IsAutoPlay = isOn);
+        return new Panel
+        {
+            Content =
+            [
+                new Label("オートプレイ", Skin.Strong).At(32, 14, 140, 40),
+                new Label("見ているだけで、ぜんぶ拾います", Skin.Note).At(32, 50, 280, 28),
+                auto.At(320, 28),
+                new Button("ライブ設定", ButtonKind.Secondary, Icon.Gear) { Clicked = OpenSettings }.At(440, 16, 232, 64),
+            ],
+        };
+    }
+
+    private static void OpenSettings()
+    {
+        var dialog = RichDialogBuilder.Create("");
+        (dialog.TitleText, dialog.ContentObject) = ("ライブ設定", new PlaySettings());
+        GlobalMenuController.Instance.Add(dialog);
+    }
+
+    public override void OnCreateScene(SceneContext? context)
+    {
+        base.OnCreateScene(context);
+        TopUIPresenter.Instance.Hide();
+        GlobalNavigationPresenter.Instance.Hide();
+        var (live, difficulty) = context switch
+        {
+            ResultSceneContext result => (result.LiveMaster.Id, result.Difficulty.ToGame()),
+            MusicSelectSceneContext { SelectLiveId: > 0 } former => (former.SelectLiveId, former.Difficulty),
+            _ => (0, Protocol.Definitions.LarnDefines.EDifficulty.Easy),
+        };
+        panel.Difficulty = difficulty;
+        wheel.Choose(Math.Max(0, Array.FindIndex(lives, one => one.Id == live)));
+        for (var i = 0; i < lives.Length; i++) LoadJacket(i);
+    }
+
+    public override void OnFinishedFadeIn() => Do(async () =>
+    {
+        await SampleLives.Settle(SceneContext);
+        if (SceneContext is ResultSceneContext result) ShowResult(result);
+        else if (SceneContext == null) OfferInterrupted();
+        panel.SetRecords((await LarnNetworkManager.Instance.GetLive(new()).FirstAsync()).live_data);
+    });
+
+    private void Choose(LiveMaster live)
+    {
+        chosen = live;
+        panel.Show(live);
+        position.Text = $"{Array.IndexOf(lives, live) + 1} / {lives.Length} 曲";
+        Do(async () =>
+        {
+            var preview = await LarnDownloader.Instance.GetPreviewSoundData(live.PreviewId).FirstAsync();
+            if (chosen == live && !IsDestroyed) MusicPreviewManager.Instance.Play(preview, live.PreviewId, isLoop: true);
+        });
+    }
+
+    private void LoadJacket(int index) => Do(async () =>
+        wheel.SetPicture(index, await LarnDownloader.Instance.GetJacket(lives[index].JacketId).FirstAsync()));
+
+    private async Task Play()
+    {
+        LarnSaveData.DeleteSuspendedData();
+        var context = await SampleLives.Prepare(chosen, panel.Difficulty.ToRhythm()).ToObservable().GuardAllInput().ShowLoading().FirstAsync();
+        SceneManager.Instance.ChangeScene(ESceneType.Live, context);
+    }
+
+    private static void ShowResult(ResultSceneContext result)
+    {
+        var dialog = RichDialogBuilder.Create("", buttonSet: EButtonSet.Yes);
+        (dialog.TitleText, dialog.YesButtonText, dialog.ContentObject) = ("ライブ結果", "OK", new ScoreSheet(result));
+        GlobalMenuController.Instance.Add(dialog);
+    }
+
+    /// <summary>A live that the program's end has cut off.</summary>
+    private static void OfferInterrupted()
+    {
+        if (LarnSaveData.LoadSuspendedData() is not { DataType: ESuspendedDataType.Suspend, RhythmGameDataContext: { } context } record) return;
+        var dialog = TextDialogBuilder.Create("ResumeLiveConfirm", buttonSet: EButtonSet.YesNo);
+        dialog.IsShowCloseButton = false;
+        dialog.CreateEvent = view =>
+        {
+            view.OnClickNoAsObservable.Subscribe(static _ => LarnSaveData.DeleteSuspendedData());
+            view.OnClickYesAsObservable.Subscribe(_ =>
+            {
+                LarnPlayData.Instance.SuspendedData.Set(record);
+                SceneManager.Instance.ChangeScene(ESceneType.Live, context);
+            });
+        };
+        GlobalMenuController.Instance.Add(dialog);
+    }
+
+    /// <summary>Of a request that fails the player is told already; a missing sound or picture leaves its place empty.</summary>
+    private static async void Do(Func<Task> work)
+    {
+        try { await work(); }
+        catch (Exception error) { Log.Warn(error.Message); }
+    }
+
+    public override void OnPreDelete()
+    {
+        base.OnPreDelete();
+        MusicPreviewManager.Instance.Stop();
+        MusicPreviewManager.Instance.AllRemoveCueSheet();
+    }
+}
