@@ -5,6 +5,7 @@ using Larn.Game.Data.Player;
 using Larn.Game.Download;
 using Larn.Game.Live;
 using Larn.Game.Live.Samples;
+using Larn.Game.Live.Timing;
 using Larn.Game.Net;
 using Larn.Game.Title;
 using Larn.Game.Ui;
@@ -41,6 +42,7 @@ public static class LarnGame
         SceneManager.Register(ESceneType.Title, static () => new TitleScene());
         SceneManager.Register(ESceneType.DataDL, static () => new DataDLScene());
         SceneManager.Register(ESceneType.Live, static () => new LiveScene());
+        SceneManager.Register(ESceneType.TimingAdjust, static () => new TimingAdjustScene());
         // Until music selection and the result are there, the sample songs stand in for both.
         SceneManager.Register(ESceneType.MusicSelect, static () => new SampleSongsScene());
         SceneManager.Register(ESceneType.Result, static () => new SampleSongsScene());

@@ -30,8 +30,7 @@ public sealed partial class LivePlay : Node
     private readonly BackTelopLayerController back;
     private readonly FrontTelopLayerController front;
     private readonly RhythmGameLayerController? field;
-    private readonly RoundButton pauseButton;
-    private readonly Button skipButton;
+    private readonly RoundButton pauseButton, skipButton;
     private readonly Playback song;
 
     /// <summary>By how much notes come later than the song's clock says.</summary>
@@ -50,22 +49,15 @@ public sealed partial class LivePlay : Node
         song = sounds.PlayMusic(isMovie ? 0 : context.ElapsedGameTime + totalDelay, paused: true);
 
         Fill();
-        Content =
-        [
-            movies = new MovieLayerController(context, live.Archive, () => song.Position),
-            back = new BackTelopLayerController(context, live.Jacket),
-        ];
-        if (!isMovie)
-        {
-            field = Add(new RhythmGameLayerController(live.Chart.NoteModels!, context, live.Party, enableUI: true) { Alpha = 0, IsAuto = LiveTest.IsAutoPlay });
-            field.NoteSounded += sounds.PlayNoteSe;
-            field.FullComboReached += isExcellent => Run(isExcellent ? front!.PlayFullExcellentTelop() : front!.PlayFullComboTelop());
-        }
-        pauseButton = Add(new RoundButton(Icon.Pause, radius: 36) { IsEnabled = false, Clicked = OnPauseButtonDown }).Around(1220, 56);
-        skipButton = Add(new Button("スキップ", ButtonKind.Secondary) { IsEnabled = false, Clicked = Skip }).At(1064, 112, 192, 44);
-        skipButton.Active = context.LiveMode is ELiveMode.Tutorial or ELiveMode.TestLive;
-        pauseButton.Active = !isMovie && !skipButton.Active;
-        front = Add(new FrontTelopLayerController(sounds));
+        movies = Add(new MovieLayerController(context, live.Archive, () => song.Position));
+        back = Add(new BackTelopLayerController(context, live.Jacket));
+        front = new FrontTelopLayerController(sounds);
+        if (isMovie) dialogs.Filter = movies.Filter;
+        else field = Add(MakeField(option));
+        var hasSkip = context.LiveMode is ELiveMode.Tutorial or ELiveMode.TestLive;
+        pauseButton = Add(new RoundButton(Icon.Pause, radius: 36) { IsEnabled = false, Active = !isMovie && !hasSkip, Clicked = OnPauseButtonDown }).Around(1220, 56);
+        skipButton = Add(new RoundButton(Icon.Next, radius: 36) { IsEnabled = false, Active = hasSkip, Clicked = Skip }).Around(1220, 56);
+        Add(front);
         dialogs.DialogClosed += OnDialogClosed;
         if (!IsResumed) recorder.SaveSuspendData();
     }
@@ -87,6 +79,16 @@ public sealed partial class LivePlay : Node
     }
 
     public void SetPauseButtonInteractable(bool interactable) => pauseButton.IsEnabled = interactable && context.LiveMode == ELiveMode.Normal;
+
+    private RhythmGameLayerController MakeField(RhythmGameOption option)
+    {
+        var made = new RhythmGameLayerController(live.Chart.NoteModels!, context, live.Party, enableUI: true) { Alpha = 0, IsAuto = LiveTest.IsAutoPlay };
+        made.SetEnabledProgressBar(option.IsEnableMusicProgressBar, sounds.MusicSeconds);
+        made.NoteSounded += sounds.PlayNoteSe;
+        made.SkillActivated += _ => sounds.PlaySe(InGameSoundManager.ESeTable.Skill);
+        made.FullComboReached += isExcellent => Run(isExcellent ? front.PlayFullExcellentTelop() : front.PlayFullComboTelop());
+        return made;
+    }
 
     private void SetToStart()
     {

@@ -21,7 +21,8 @@ public sealed class MovieLayerController : Node
         Fill();
         Touchable = false;
         screen = Add(new Node().Fill());
-        if (context.LiveMode != ELiveMode.Mv) Add(new Painted(new Plain(Skin.Rgb(0))) { Alpha = context.RhythmGameOption.FilterStrength / 10f }).Fill();
+        if (context.LiveMode == ELiveMode.Mv) Add(Filter).Fill();
+        else Add(new Painted(new Plain(Skin.Rgb(0))) { Alpha = context.RhythmGameOption.FilterStrength / 10f }).Fill();
         if (context.RhythmGameOption.IsInGameStaticMode || archive.Movie is not { } movie)
         {
             ShowStill();
@@ -32,6 +33,9 @@ public sealed class MovieLayerController : Node
         player.Play();
         screen.Add(new MovieView(player)).Fill();
     }
+
+    /// <summary>For viewers of the movie alone.</summary>
+    public MovieFilterController Filter { get; } = new();
 
     /// <summary>There is something to see, be it only a plain stage.</summary>
     public bool IsReady => player is not { Status: MovieStatus.Preparing };

@@ -16,6 +16,8 @@ public sealed class DialogContents(RhythmGameDataContext context)
 
     private int have, left;
 
+    public MovieFilterController? Filter { get; set; }
+
     public sealed record Answer(string Text, EDialogClickKind Click, ButtonKind Kind = ButtonKind.Secondary);
 
     public void SetDiamondNum(int haveDiamondNum, int leftDiamondNum) =>
@@ -84,12 +86,29 @@ public sealed class DialogContents(RhythmGameDataContext context)
             Size = new(Width, music.MusicSubName == "" ? 104 : 136),
             Content = [Scrolling(music.MusicName, Skin.Title).At(0, 56, Width, 40), Scrolling(music.MusicSubName, Skin.Small.In(Skin.Mist)).At(0, 100, Width, 28)],
         };
-        if (context.LiveMode == ELiveMode.Mv) return content;
+        if (Filter != null)
+        {
+            AddFilter(content, Filter);
+            return content;
+        }
         var pill = new DifficultyPill(context.Difficulty.ToGame(), 32);
         var start = (Width - pill.Width - 44) / 2;
         content.Add(new Painted(Mark.Of(context.LiveMaster.Attribute))).At(start, 8, 36, 36);
         content.Add(pill).At(start + 44, 10);
         return content;
+    }
+
+    private static void AddFilter(Node content, MovieFilterController filter)
+    {
+        var name = content.Add(Line(filter.Title, Skin.Small)).At(120, 4, 240, 44);
+        content.Add(new RoundButton(Icon.Back, radius: 22) { Clicked = () => Step(-1) }).At(72, 4);
+        content.Add(new RoundButton(Icon.Next, radius: 22) { Clicked = () => Step(1) }).At(364, 4);
+
+        void Step(int steps)
+        {
+            filter.ShowFilter(steps);
+            name.Text = filter.Title;
+        }
     }
 
     private static TextScroller Scrolling(string text, TextStyle style)

@@ -23,6 +23,12 @@ public sealed class DialogLayerController : Node
         Add(blackMask.Fill());
     }
 
+    /// <summary>What a viewer of the movie can change in a pause.</summary>
+    public MovieFilterController? Filter
+    {
+        set => contents.Filter = value;
+    }
+
     /// <summary>The veil covers the live.</summary>
     public bool IsActive => blackMask.Active;
 

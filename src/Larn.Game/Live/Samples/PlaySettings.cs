@@ -1,4 +1,6 @@
+using Larn.Game.Core;
 using Larn.Game.Data.Player;
+using Larn.Game.Live.Timing;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialogs;
 using Larn.Game.Ui.Kit;
@@ -30,11 +32,17 @@ public sealed class PlaySettings : RichDialogContent
         AddSwitch("エフェクト", config.IsEnableEffect, isOn => config.IsEnableEffect = isOn);
         AddSwitch("スキルのカットイン", config.IsEnableSkillCutin, isOn => config.IsEnableSkillCutin = isOn);
         AddSwitch("再開のカウント", config.IsEnableCountRestart, isOn => config.IsEnableCountRestart = isOn);
-        AddSwitch("オートプレイ", LiveTest.IsAutoPlay, isOn => LiveTest.IsAutoPlay = isOn);
+        AddRow("音とのずれ").Add(new Button("はかる", ButtonKind.Secondary) { Clicked = Measure }).At(Column - 140, 6, 140, 44);
         Size = new(2 * Column + Gap, (rows + 1) / 2 * RowHeight);
     }
 
     public override void OnHide() => LarnSaveData.SaveOptionalData();
+
+    private static void Measure()
+    {
+        GlobalMenuController.Instance.PopDialog();
+        SceneManager.Instance.ChangeScene(ESceneType.TimingAdjust, new TimingAdjustSceneContext(ESceneType.MusicSelect, 0, null));
+    }
 
     private void AddNumber(string name, float value, float least, float most, float step, string format, Action<float> change)
     {

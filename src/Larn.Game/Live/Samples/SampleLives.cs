@@ -56,6 +56,14 @@ public static class SampleLives
             CenterEffectUtility.GetTotalHP(units), CenterEffectUtility.GetTotalGP(units, live.Attribute), units, supporter, false, new());
     }
 
+    public static async Task<RhythmGameDataContext> PrepareMovie(LiveMaster live)
+    {
+        var files = LarnDownloader.Instance;
+        await files.GetLiveDataNotes(live.Id).FirstAsync();
+        var pack = await files.GetLiveBgData(live.HighBgId).FirstAsync();
+        return new(files.GetLiveDataNotesCachePath(live.Id)!, pack, false, live, LarnGameDataManager.Instance.MusicMaster.Search(live.MusicId) ?? new());
+    }
+
     /// <summary>Tells the server how the live ended that the player comes from.</summary>
     public static async Task Settle(SceneContext? context)
     {

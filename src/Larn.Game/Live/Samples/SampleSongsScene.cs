@@ -52,7 +52,7 @@ public sealed class SampleSongsScene : SceneBase
         wheel.Chosen += index => Choose(lives[index]);
     }
 
-    private static Panel Settings()
+    private Panel Settings()
     {
         var auto = new Toggle(LiveTest.IsAutoPlay);
         auto.OnSwitchAsObservable().Subscribe(static isOn => LiveTest.IsAutoPlay = isOn);
@@ -61,9 +61,10 @@ public sealed class SampleSongsScene : SceneBase
             Content =
             [
                 new Label("オートプレイ", Skin.Strong).At(32, 14, 140, 40),
-                new Label("見ているだけで、ぜんぶ拾います", Skin.Note).At(32, 50, 280, 28),
-                auto.At(320, 28),
-                new Button("ライブ設定", ButtonKind.Secondary, Icon.Gear) { Clicked = OpenSettings }.At(440, 16, 232, 64),
+                new Label("ぜんぶ自動で拾います", Skin.Note).At(32, 50, 180, 28),
+                auto.At(208, 28),
+                new Button("MV", ButtonKind.Secondary, Icon.Note) { Clicked = () => Do(() => Open(SampleLives.PrepareMovie(chosen))) }.At(312, 16, 136, 64),
+                new Button("ライブ設定", ButtonKind.Secondary, Icon.Gear) { Clicked = OpenSettings }.At(464, 16, 216, 64),
             ],
         };
     }
@@ -80,11 +81,12 @@ public sealed class SampleSongsScene : SceneBase
         base.OnCreateScene(context);
         TopUIPresenter.Instance.Hide();
         GlobalNavigationPresenter.Instance.Hide();
+        var user = LarnPlayData.Instance.UserData;
         var (live, difficulty) = context switch
         {
             ResultSceneContext result => (result.LiveMaster.Id, result.Difficulty.ToGame()),
             MusicSelectSceneContext { SelectLiveId: > 0 } former => (former.SelectLiveId, former.Difficulty),
-            _ => (0, Protocol.Definitions.LarnDefines.EDifficulty.Easy),
+            _ => (user.GetMusicSelectPickUpLiveId(ELiveCategory.Main), Protocol.Definitions.LarnDefines.EDifficulty.Easy),
         };
         panel.Difficulty = difficulty;
         wheel.Choose(Math.Max(0, Array.FindIndex(lives, one => one.Id == live)));
@@ -102,6 +104,7 @@ public sealed class SampleSongsScene : SceneBase
     private void Choose(LiveMaster live)
     {
         chosen = live;
+        LarnPlayData.Instance.UserData.SetMusicSelectPickUpLiveId(live.Id, ELiveCategory.Main);
         panel.Show(live);
         position.Text = $"{Array.IndexOf(lives, live) + 1} / {lives.Length} 曲";
         Do(async () =>
@@ -114,17 +117,20 @@ public sealed class SampleSongsScene : SceneBase
     private void LoadJacket(int index) => Do(async () =>
         wheel.SetPicture(index, await LarnDownloader.Instance.GetJacket(lives[index].JacketId).FirstAsync()));
 
-    private async Task Play()
+    private Task Play()
     {
         LarnSaveData.DeleteSuspendedData();
-        var context = await SampleLives.Prepare(chosen, panel.Difficulty.ToRhythm()).ToObservable().GuardAllInput().ShowLoading().FirstAsync();
-        SceneManager.Instance.ChangeScene(ESceneType.Live, context);
+        return Open(SampleLives.Prepare(chosen, panel.Difficulty.ToRhythm()));
     }
+
+    private static async Task Open(Task<RhythmGameDataContext> preparing) =>
+        SceneManager.Instance.ChangeScene(ESceneType.Live, await preparing.ToObservable().GuardAllInput().ShowLoading().FirstAsync());
 
     private static void ShowResult(ResultSceneContext result)
     {
         var dialog = RichDialogBuilder.Create("", buttonSet: EButtonSet.Yes);
         (dialog.TitleText, dialog.YesButtonText, dialog.ContentObject) = ("ライブ結果", "OK", new ScoreSheet(result));
+        dialog.IsShowCloseButton = false;
         GlobalMenuController.Instance.Add(dialog);
     }
 

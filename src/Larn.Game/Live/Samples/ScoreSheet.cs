@@ -37,6 +37,7 @@ public sealed class ScoreSheet : RichDialogContent
         ];
         for (var i = 0; i < counts.Length; i++) AddRow(counts[i].Name, Skin.Rgb(counts[i].Color), counts[i].Count, 0, i);
         AddRow("MAX COMBO", Skin.Ink, play.Combo, 256, 0);
+        if (Rank.OnBar.LastOrDefault(rank => ScoreBar.AmountOf(play.Score, rankScores) >= rank.Place).Letter is { } letter) Add(new Rank(letter, 96)).Around(368, 296);
         if (play.FullCombo) Add(new Badge(play.FullExcellent ? "FULL EXCELLENT" : "FULL COMBO", Skin.Rose)).At(256, 212);
     }
 
