@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Larn.Game.Live;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
@@ -6,7 +5,6 @@ using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Hosting;
 using Larn.Protocol;
-using SkiaSharp;
 
 namespace Larn.Bench;
 
@@ -21,7 +19,7 @@ internal static class Notes
         var clock = new HandClock();
         using (var stage = Open(chart, clock))
             foreach (var figure in new Offscreen(clock).Run(stage, LeadIn + chart.Header!.GameLength / 1000.0).Lines()) Console.WriteLine(figure);
-        using (var stage = Open(chart, clock = new())) Console.WriteLine($"ratio {Compare(stage, clock, 2400):0.00}");
+        using (var stage = Open(chart, clock = new())) Console.WriteLine(BareStrokes.Compare(stage, clock, 2400));
     }
 
     private static ChartLoader Load(string file)
@@ -39,35 +37,5 @@ internal static class Notes
         layer.SkipEnter();
         stage.FrameBegan += () => layer.UpdateMusicTime((float)(stage.Time.Now - LeadIn));
         return stage;
-    }
-
-    private static double Compare(Stage stage, HandClock clock, int frames)
-    {
-        using var surface = SKSurface.Create(new SKImageInfo((int)Stage.Width, (int)Stage.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var painter = new Painter();
-        var (game, bare) = (0L, 0L);
-        for (var i = 0; i < frames; i++)
-        {
-            clock.Advance(Stage.FrameSeconds);
-            stage.Step();
-            using var recorder = new SKPictureRecorder();
-            Draw(recorder.BeginRecording(SKRect.Create(Stage.Width, Stage.Height)));
-            using var strokes = recorder.EndRecording();
-
-            var begun = Stopwatch.GetTimestamp();
-            Draw(surface.Canvas);
-            var drawn = Stopwatch.GetTimestamp();
-            surface.Canvas.ResetMatrix();
-            surface.Canvas.DrawPicture(strokes);
-            (game, bare) = (game + drawn - begun, bare + Stopwatch.GetTimestamp() - drawn);
-        }
-        return (double)game / bare;
-
-        void Draw(SKCanvas canvas)
-        {
-            painter.Begin(canvas, (int)Stage.Width, (int)Stage.Height);
-            stage.Draw(painter);
-            painter.End();
-        }
     }
 }

@@ -4,6 +4,7 @@ using Larn.Bench;
 var benchmarks = new Dictionary<string, Action<string[]>>
 {
     ["notes"] = Notes.Run,
+    ["draw"] = Draw.Run,
     ["tables"] = Tables.Run,
 };
 
