@@ -11,7 +11,7 @@ internal static class BareStrokes
 {
     public static string Compare(Stage stage, HandClock clock, int frames, Action<int>? move = null)
     {
-        using var surface = SKSurface.Create(new SKImageInfo((int)Stage.Width, (int)Stage.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo((int)Stage.Width, (int)Stage.Height));
         using var painter = new Painter();
         var (nodes, bare, allocated) = (0L, 0L, 0L);
         for (var i = 0; i < frames; i++)

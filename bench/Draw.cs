@@ -45,7 +45,7 @@ internal static class Draw
 
     private static SKImage Disc(int size, SKColor color)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(size, size));
         using var paint = new SKPaint { IsAntialias = true, Color = color };
         surface.Canvas.DrawCircle(size / 2f, size / 2f, size / 2f - 1, paint);
         return surface.Snapshot();

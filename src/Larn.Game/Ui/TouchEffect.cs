@@ -48,7 +48,7 @@ public sealed class TouchEffect : SingletonBehaviour<TouchEffect>
     private static SKImage Draw()
     {
         const int Size = 26;
-        using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(Size, Size));
         surface.Canvas.Disc(Size / 2, Size / 2, Size / 2, Brush.Around(new(Size / 2, Size / 2), Size / 2, [Skin.White.Fade(0.35f), Skin.White.Fade(0)]));
         surface.Canvas.Sparkle(Size / 2, Size / 2, Size / 2, Brush.Fill(Skin.White));
         return surface.Snapshot();

@@ -30,7 +30,7 @@ public sealed class Paintings : IDisposable
     private SKImage Render(Painting painting, Vector2 size, int edge)
     {
         var (width, height) = ((int)MathF.Ceiling(size.X * scale) + 2 * edge, (int)MathF.Ceiling(size.Y * scale) + 2 * edge);
-        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height)));
         surface.Canvas.Translate(edge, edge);
         surface.Canvas.Scale(scale);
         painting.Paint(surface.Canvas, SKRect.Create(size.X, size.Y));
@@ -41,7 +41,7 @@ public sealed class Paintings : IDisposable
     {
         var (width, height) = (image.Width - 2 * edge, image.Height - 2 * edge);
         if (width <= 0 || height <= 0) return null;
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
         surface.Canvas.DrawImage(image, -edge, -edge, SKSamplingOptions.Default);
         return surface.Snapshot();
     }

@@ -14,7 +14,7 @@ public sealed class SpriteSheet : IDisposable
     public SpriteSheet(float scale, IReadOnlyList<(string Name, Vector2 Size, Painting Look)> sprites)
     {
         var places = Place(sprites, scale, out var height);
-        using var surface = SKSurface.Create(new SKImageInfo(SheetWidth, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(SheetWidth, height));
         var canvas = surface.Canvas;
         for (var i = 0; i < sprites.Count; i++)
         {

@@ -14,7 +14,7 @@ public sealed class Offscreen(HandClock clock)
 
     public RunStats Run(Stage stage, double seconds)
     {
-        using var surface = SKSurface.Create(new SKImageInfo((int)Stage.Width, (int)Stage.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo((int)Stage.Width, (int)Stage.Height));
         using var painter = new Painter();
         var shots = Shots.OrderBy(static shot => shot.Second).ToList();
         var end = Math.Max(seconds, shots.Count > 0 ? shots[^1].Second : 0);

@@ -18,7 +18,7 @@ internal sealed class MovieFile
         this.file = file;
         using var reader = new BinaryReader(new MemoryStream(file));
         Require(reader.ReadBytes(4).AsSpan().SequenceEqual("LMOV"u8) && reader.ReadInt32() == Version);
-        format = new(reader.ReadInt32(), reader.ReadInt32(), SKColorType.Rgba8888, SKAlphaType.Premul);
+        format = new(reader.ReadInt32(), reader.ReadInt32());
         Require(format.Width is > 0 and <= LargestSide && format.Height is > 0 and <= LargestSide);
         rate = (reader.ReadInt32(), reader.ReadInt32());
         Require(rate is { Numerator: > 0, Denominator: > 0 });

@@ -59,7 +59,7 @@ public sealed class HoldBands : Node
     private static SKImage Weave(SKColor color)
     {
         const int Length = 128, Width = 128;
-        using var surface = SKSurface.Create(new SKImageInfo(Length, Width, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(Length, Width));
         var canvas = surface.Canvas;
         canvas.Clear(color.Fade(0.8f));
         using var paint = new SKPaint { IsAntialias = true, Color = Skin.Rgb(0xFFE38A).Fade(0.45f) };
