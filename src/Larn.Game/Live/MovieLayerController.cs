@@ -28,7 +28,7 @@ public sealed class MovieLayerController : Node
             ShowStill();
             return;
         }
-        player = Own(new MoviePlayer(Stage.Sounds, Stage.Busy) { Clock = songTime, Volume = 0 });
+        player = Own(new MoviePlayer(Stage.Sounds, Stage.Busy) { Clock = songTime, Size = new((int)Stage.Width, (int)Stage.Height), Volume = 0 });
         player.SetFile(movie);
         player.Play();
         screen.Add(new MovieView(player)).Fill();

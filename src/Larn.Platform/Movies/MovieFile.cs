@@ -8,14 +8,16 @@ internal sealed class MovieFile
     private const int Version = 1, LargestSide = 4096, PictureEntry = 12;
 
     private readonly byte[] file;
+    private readonly SKSizeI? size;
     private readonly (int Offset, int Length)[] pictures;
     private readonly int[] frames;
     private readonly SKImageInfo format;
     private readonly (int Numerator, int Denominator) rate;
 
-    public MovieFile(byte[] file)
+    /// <param name="size">In which pictures are wanted; null for their own.</param>
+    public MovieFile(byte[] file, SKSizeI? size = null)
     {
-        this.file = file;
+        (this.file, this.size) = (file, size);
         using var reader = new BinaryReader(new MemoryStream(file));
         Require(reader.ReadBytes(4).AsSpan().SequenceEqual("LMOV"u8) && reader.ReadInt32() == Version);
         format = new(reader.ReadInt32(), reader.ReadInt32());
@@ -59,9 +61,22 @@ internal sealed class MovieFile
         using var source = SKData.CreateCopy(file.AsSpan(offset, length));
         using var codec = SKCodec.Create(source);
         Require(codec != null && codec.Info.Size == format.Size);
-        using var pixels = SKData.Create(format.BytesSize);
-        Require(codec!.GetPixels(format, pixels.Data) == SKCodecResult.Success);
-        return SKImage.FromPixels(format, pixels, format.RowBytes);
+        // What is known to be opaque can be copied to the screen without blending.
+        var own = format.WithAlphaType(codec!.Info.AlphaType == SKAlphaType.Opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        using var pixels = SKData.Create(own.BytesSize);
+        Require(codec.GetPixels(own, pixels.Data) == SKCodecResult.Success);
+        var image = SKImage.FromPixels(own, pixels, own.RowBytes);
+        return size == null || size == own.Size ? image : Scale(image, own.WithSize(size.Value));
+    }
+
+    private static SKImage Scale(SKImage image, SKImageInfo to)
+    {
+        using (image)
+        using (var pixels = SKData.Create(to.BytesSize))
+        {
+            image.ScalePixels(new SKPixmap(to, pixels.Data), new SKSamplingOptions(SKFilterMode.Linear));
+            return SKImage.FromPixels(to, pixels, to.RowBytes);
+        }
     }
 
     private int Count(int count, int entrySize)

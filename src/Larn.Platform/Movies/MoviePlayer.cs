@@ -30,6 +30,9 @@ public sealed class MoviePlayer(SoundSystem sounds, Func<IDisposable>? busy = nu
 
     public bool Loop { get; set; }
 
+    /// <summary>The size in which the pictures are shown. The worker brings them to it, so that drawing them is a mere copy.</summary>
+    public SKSizeI? Size { get; init; }
+
     /// <summary>The time that the pictures keep to, such as that of a song; their own without it.</summary>
     public Func<double>? Clock { get; set; }
 
@@ -102,7 +105,7 @@ public sealed class MoviePlayer(SoundSystem sounds, Func<IDisposable>? busy = nu
     private Opened Open(Func<byte[]> file, int frame)
     {
         using var work = busy?.Invoke();
-        var opened = new MovieFile(file());
+        var opened = new MovieFile(file(), Size);
         frame = Math.Clamp(frame, 0, opened.FrameCount - 1);
         return new(opened, frame, opened.Decode(opened.PictureOf(frame)), opened.Sound == null ? null : new(opened.Sound));
     }
