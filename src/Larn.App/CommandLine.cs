@@ -22,6 +22,7 @@ internal sealed record CommandLine
           --input FILE           events, one a line: SECONDS tap X Y, press, move, release, wheel, key NAME, text …
           --shot SECONDS=FILE    save a picture (offscreen; may be repeated)
           --stats                print what the frames cost
+          F3 in the game         shows frames a second, memory and the log
         """;
 
     public string DataFolder { get; private set; } =

@@ -201,7 +201,13 @@ public sealed class Stage : IDisposable
     /// <summary>Lets an awaited result go on in a frame.</summary>
     private sealed class LoopContext(Stage stage) : SynchronizationContext
     {
-        public override void Post(SendOrPostCallback callback, object? state) => stage.Post(() => callback(state));
+        public override void Post(SendOrPostCallback callback, object? state)
+        {
+            // A thread may still carry the context of a stage that is gone.
+            if (current == stage) stage.Post(() => callback(state));
+            else base.Post(callback, state);
+        }
+
         public override SynchronizationContext CreateCopy() => this;
     }
 }

@@ -22,6 +22,7 @@ public sealed class ManagerObject : SingletonBehaviour<ManagerObject>
         Layers.Instance.Cover.Add(new FadeController());
         Layers.Instance.Cover.Add(new ConnectView());
         Add(new TouchEffect());
+        Add(new DebugPanel());
         SceneManager.Instance.Leaving += SoundManager.Instance.StopSceneBgm;
         SceneManager.Instance.Released += static () => LarnResourceManager.Instance.UnloadGroup(eResGroup.Common);
     }

@@ -30,7 +30,7 @@ public static class SimpleApiUtility
     {
         var values = $"user_id={userId}&mst_name={Uri.EscapeDataString(mstName)}&mst_version={mstVersion}"
             + $"&response_hash={Uri.EscapeDataString(responseHash)}&cached_hash={Uri.EscapeDataString(cachedHash)}";
-        _ = Tell($"{NetworkConfiguration.ApiServerHost}/1.0/warning_hash.php?{values}");
+        _ = Task.Run(() => Tell($"{NetworkConfiguration.ApiServerHost}/1.0/warning_hash.php?{values}"));
     }
 
     private static async Task Tell(string address)

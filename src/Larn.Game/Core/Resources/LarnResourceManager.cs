@@ -16,9 +16,6 @@ public sealed class LarnResourceManager(LarnDownloader downloader) : ResourceMan
 
     public static LarnResourceManager Instance { get; } = new(LarnDownloader.Instance);
 
-    /// <summary>A card, member or icon that can't be had is replaced by a general one instead of failing.</summary>
-    public bool IsLoadDefault { get; set; } = true;
-
     /// <summary>Asks the resource server what it has. What is loaded already stays.</summary>
     public Observable<Unit> Initialize() => Kept.Of(async () =>
     {
@@ -84,10 +81,11 @@ public sealed class LarnResourceManager(LarnDownloader downloader) : ResourceMan
     private Observable<Picture> LoadOrDefault(string bundle, string asset, eResGroup group, string standIn) =>
         OrDefault(() => LoadFromBundle<Picture>(bundle, asset, group), standIn);
 
+    /// <summary>A card, member or icon that can't be had is replaced by a general one.</summary>
     private Observable<Picture> OrDefault(Func<Task<Picture>> load, string standIn) => Kept.Of(async () =>
     {
         try { return await load(); }
-        catch (Exception error) when (IsLoadDefault)
+        catch (Exception error)
         {
             Log.Info(error.Message);
             return await LoadBuiltIn($"Images/{standIn}", eResGroup.Common);

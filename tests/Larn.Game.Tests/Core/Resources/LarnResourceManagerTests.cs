@@ -70,13 +70,12 @@ public sealed class LarnResourceManagerTests : IDisposable
     }
 
     [Fact]
-    public void AMissingPictureIsReplacedUnlessTheCallerWantsToKnow()
+    public void AMissingPictureIsReplacedButAMissingAtlasIsNot()
     {
         Publish(Card, ("icon.png", "no picture"u8.ToArray()));
         Assert.Equal("empty_unit_bg", Get(resources.LoadCardIconAssetBundle(123, eResGroup.None)).Name);
         Assert.Equal("default_girl", Get(resources.LoadGirlAssetBundle(12, 3, 1, eResGroup.None)).Name);
-        resources.IsLoadDefault = false;
-        Assert.Throws<FileNotFoundException>(() => Get(resources.LoadGirlAssetBundle(12, 3, 1, eResGroup.None)));
+        Assert.Throws<FileNotFoundException>(() => Get(resources.LoadEventAssetBundle(eEventAssetBundle.Logo, 1, eResGroup.None)));
     }
 
     private T Get<T>(Observable<T> stream) => loop.Run(stream.FirstAsync());

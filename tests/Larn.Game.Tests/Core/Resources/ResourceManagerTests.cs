@@ -29,6 +29,8 @@ public class ResourceManagerTests
     [InlineData("ll-l+", 1, 2)]
     public void WhatIsHeldStays(string steps, int references, int loads)
     {
+        // What waits for the loading goes on within its end.
+        SynchronizationContext.SetSynchronizationContext(null);
         var manager = new TestManager();
         foreach (var step in steps) manager.Do(step);
         Assert.Equal((references, loads), (manager.LoadedResources.SingleOrDefault()?.ReferenceCount ?? -1, manager.Loads));
