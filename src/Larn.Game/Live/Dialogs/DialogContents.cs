@@ -46,10 +46,7 @@ public sealed class DialogContents(RhythmGameDataContext context)
             new("はい", EDialogClickKind.ContinueOk, ButtonKind.Primary),
         ]),
         EDialogKind.Purchase => ("ダイヤがたりません", Text($"コンティニューにはダイヤが{LarnDefines.ContinueDiamondNum}個いります", $"持っているダイヤ　{have:N0}個"),
-        [
-            new("いいえ", EDialogClickKind.PurchaseNo),
-            new("ショップへ", EDialogClickKind.PurchaseYes, ButtonKind.Primary),
-        ]),
+            [new("もどる", EDialogClickKind.PurchaseNo, ButtonKind.Primary)]),
         EDialogKind.LoadingError => ("エラー", Text("ライブを読みこめませんでした", "タイトルにもどって、もう一度ためしてください。"),
             [new("タイトルへ", EDialogClickKind.LoadingBackToTitle, ButtonKind.Primary)]),
         EDialogKind.PlayingError => ("エラー", Text("曲を再生できなくなりました", "タイトルから、ライブのつづきを始められます。"),

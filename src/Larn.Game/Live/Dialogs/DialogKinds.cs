@@ -6,5 +6,5 @@ public enum EDialogKind { None = -1, Pause, LiveRetire, LiveFailure, Continue, P
 public enum EDialogClickKind
 {
     None = -1, PauseContinue, PauseRetire, LiveRetireContinue, LiveRetireRetire, LiveFailureContinure, LiveFailureRetire,
-    ContinueOk, ContinueCancel, PurchaseYes, PurchaseNo, LoadingBackToTitle, PlayingBackToTitle,
+    ContinueOk, ContinueCancel, PurchaseNo, LoadingBackToTitle, PlayingBackToTitle,
 }

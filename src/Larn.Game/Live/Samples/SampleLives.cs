@@ -76,8 +76,16 @@ public static class SampleLives
         };
         if (request == null) return;
         var open = await Network.GetLiveStatus(new()).FirstAsync();
-        if (open.exist_flag && open.live_id == id) User.UserGameStructure = (await Network.FinishLive(request).FirstAsync()).player_data[0].user_game_structure;
+        if (!LiveTest.IsAutoPlay && open.exist_flag && open.live_id == id) User.UserGameStructure = (await Network.FinishLive(request).FirstAsync()).player_data[0].user_game_structure;
         LarnSaveData.DeleteSuspendedData();
+    }
+
+    /// <summary>The player doesn't want to go on with an interrupted live.</summary>
+    public static async Task GiveUp(RhythmGameDataContext live)
+    {
+        LarnSaveData.DeleteSuspendedData();
+        var open = await Network.GetLiveStatus(new()).FirstAsync();
+        if (open.exist_flag && open.live_id == live.LiveMaster.Id) await Network.CancelLive(new(open.live_id, open.stage_id)).FirstAsync();
     }
 
     private static bool IsFull(DeckStructure deck) => deck.member_data.Length == FormationMemberCount;
@@ -92,10 +100,10 @@ public static class SampleLives
         return gift.deck_data.First(IsFull);
     }
 
-    /// <summary>Without LP the live is played all the same; it just doesn't count.</summary>
+    /// <summary>Without LP the live is played all the same; like one that plays itself, it just doesn't count.</summary>
     private static async Task Start(LiveMaster live, LiveMaster.StageDataDetail stage, DeckStructure deck, OtherUserStructure supporter)
     {
-        if (User.NowLp.Value < stage.DecLp) return;
+        if (LiveTest.IsAutoPlay || User.NowLp.Value < stage.DecLp) return;
         var answer = await Network.StartLive(new(live.Id, stage.StageId, deck.deck_id, supporter.user_id, FullRate, null, 0, 0, 0, 0, 0)).FirstAsync();
         User.SetLp(answer.now_lp, answer.max_lp, answer.lp_recover_date);
     }

@@ -142,7 +142,7 @@ public sealed class SampleSongsScene : SceneBase
         dialog.IsShowCloseButton = false;
         dialog.CreateEvent = view =>
         {
-            view.OnClickNoAsObservable.Subscribe(static _ => LarnSaveData.DeleteSuspendedData());
+            view.OnClickNoAsObservable.Subscribe(_ => Do(() => SampleLives.GiveUp(context)));
             view.OnClickYesAsObservable.Subscribe(_ =>
             {
                 LarnPlayData.Instance.SuspendedData.Set(record);
