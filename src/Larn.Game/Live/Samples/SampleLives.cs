@@ -40,29 +40,33 @@ public static class SampleLives
 
     public static async Task<RhythmGameDataContext> Prepare(LiveMaster live, Rhythm.EDifficulty difficulty)
     {
-        var files = LarnDownloader.Instance;
-        await files.GetLiveDataNotes(live.Id).FirstAsync();
-        var pack = await files.GetLiveBgData(live.HighBgId).FirstAsync();
+        var (chart, pack) = await Download(live);
         var deck = User.DeckStructure.Values.FirstOrDefault(IsFull) ?? await TakeFirstCards();
         var supporter = (await Network.GetSupporter(new(live.Id, live.StageData[(int)difficulty].StageId)).FirstAsync()).supporter_data.First();
         await Start(live, live.StageData[(int)difficulty], deck, supporter);
 
         var party = deck.member_data.OrderBy(member => member.disp_order).Select(member => User.UnitStructure[member.user_unit_id]).ToList();
         party.Insert(CenterEffectUtility.SupportIndex, supporter.support_unit_structure!);
-        var music = LarnGameDataManager.Instance.MusicMaster.Search(live.MusicId) ?? new();
         UnitStructure[] units = [.. party];
         return new(
-            files.GetLiveDataNotesCachePath(live.Id)!, pack, LarnPlayData.Instance.ConfigData.IsMovieModeSaving, live, music, difficulty,
+            chart, pack, LarnPlayData.Instance.ConfigData.IsMovieModeSaving, live, MusicOf(live), difficulty,
             CenterEffectUtility.GetTotalHP(units), CenterEffectUtility.GetTotalGP(units, live.Attribute), units, supporter, false, new());
     }
 
     public static async Task<RhythmGameDataContext> PrepareMovie(LiveMaster live)
     {
+        var (chart, pack) = await Download(live);
+        return new(chart, pack, false, live, MusicOf(live));
+    }
+
+    private static async Task<(string Chart, string Pack)> Download(LiveMaster live)
+    {
         var files = LarnDownloader.Instance;
         await files.GetLiveDataNotes(live.Id).FirstAsync();
-        var pack = await files.GetLiveBgData(live.HighBgId).FirstAsync();
-        return new(files.GetLiveDataNotesCachePath(live.Id)!, pack, false, live, LarnGameDataManager.Instance.MusicMaster.Search(live.MusicId) ?? new());
+        return (files.GetLiveDataNotesCachePath(live.Id)!, await files.GetLiveBgData(live.HighBgId).FirstAsync());
     }
+
+    private static MusicMaster MusicOf(LiveMaster live) => LarnGameDataManager.Instance.MusicMaster.Search(live.MusicId) ?? new();
 
     /// <summary>Tells the server how the live ended that the player comes from.</summary>
     public static async Task Settle(SceneContext? context)

@@ -13,6 +13,7 @@ using Larn.Game.Ui.Dialogs;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
+using Larn.Platform.Streams;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
 using R3;
@@ -35,13 +36,14 @@ public sealed class SampleSongsScene : SceneBase
         chosen = lives[0];
         wheel = new([.. lives.Select(static live => (live.LiveName, LarnGameDataManager.Instance.MusicMaster.Search(live.MusicId)?.MusicSubName ?? ""))]);
         panel = new(() => Do(Play));
-        var user = LarnPlayData.Instance.UserData;
+        var (gold, diamonds) = (new Chip(Mark.Gold, 212), new Chip(Mark.Diamond, 228));
+        LarnPlayData.Instance.UserData.Gold.Subscribe(amount => gold.Text = $"{amount:N0}").AddTo(this);
+        LarnPlayData.Instance.UserData.FreeDiamond.Subscribe(_ => diamonds.Text = $"{LiveRecorder.Diamonds:N0}").AddTo(this);
         Content =
         [
             new DuskScene(),
             new Header("楽曲選択", static () => SceneManager.Instance.ChangeScene(ESceneType.Title)),
-            new Chip(Mark.Gold, 212) { Text = $"{user.Gold.Value:N0}" }.At(800, 22),
-            new Chip(Mark.Diamond, 228) { Text = $"{LiveRecorder.Diamonds:N0}" }.At(1028, 22),
+            gold.At(800, 22), diamonds.At(1028, 22),
             wheel.Around(392, 312),
             new RoundButton(Icon.Back) { Sound = SoundManager.ESeTable.se_menu_button_slide01, Clicked = wheel.Back }.Around(56, 312),
             new RoundButton(Icon.Next) { Sound = SoundManager.ESeTable.se_menu_button_slide01, Clicked = wheel.Next }.Around(728, 312),
@@ -95,9 +97,11 @@ public sealed class SampleSongsScene : SceneBase
 
     public override void OnFinishedFadeIn() => Do(async () =>
     {
-        await SampleLives.Settle(SceneContext);
-        if (SceneContext is ResultSceneContext result) ShowResult(result);
-        else if (SceneContext == null) OfferInterrupted();
+        var record = SceneContext == null ? LarnSaveData.LoadSuspendedData() : null;
+        var former = record is { DataType: ESuspendedDataType.Result } ? record.ResultSceneContext : SceneContext;
+        await SampleLives.Settle(former);
+        if (former is ResultSceneContext result) ShowResult(result);
+        else if (record is { DataType: ESuspendedDataType.Suspend, RhythmGameDataContext: { } live }) OfferInterrupted(record, live);
         panel.SetRecords((await LarnNetworkManager.Instance.GetLive(new()).FirstAsync()).live_data);
     });
 
@@ -135,18 +139,17 @@ public sealed class SampleSongsScene : SceneBase
     }
 
     /// <summary>A live that the program's end has cut off.</summary>
-    private static void OfferInterrupted()
+    private static void OfferInterrupted(SuspendedData record, RhythmGameDataContext live)
     {
-        if (LarnSaveData.LoadSuspendedData() is not { DataType: ESuspendedDataType.Suspend, RhythmGameDataContext: { } context } record) return;
         var dialog = TextDialogBuilder.Create("ResumeLiveConfirm", buttonSet: EButtonSet.YesNo);
         dialog.IsShowCloseButton = false;
         dialog.CreateEvent = view =>
         {
-            view.OnClickNoAsObservable.Subscribe(_ => Do(() => SampleLives.GiveUp(context)));
+            view.OnClickNoAsObservable.Subscribe(_ => Do(() => SampleLives.GiveUp(live)));
             view.OnClickYesAsObservable.Subscribe(_ =>
             {
                 LarnPlayData.Instance.SuspendedData.Set(record);
-                SceneManager.Instance.ChangeScene(ESceneType.Live, context);
+                SceneManager.Instance.ChangeScene(ESceneType.Live, live);
             });
         };
         GlobalMenuController.Instance.Add(dialog);
