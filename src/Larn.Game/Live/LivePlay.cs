@@ -1,9 +1,11 @@
+using Larn.Game.Core.Resources;
 using Larn.Game.Data.Player;
 using Larn.Game.Live.Captions;
 using Larn.Game.Live.Dialogs;
 using Larn.Game.Rhythm;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Dialogs;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;
@@ -57,6 +59,7 @@ public sealed partial class LivePlay : Node
         var hasSkip = context.LiveMode is ELiveMode.Tutorial or ELiveMode.TestLive;
         pauseButton = Add(new RoundButton(Icon.Pause, radius: 36) { IsEnabled = false, Active = !isMovie && !hasSkip, Clicked = OnPauseButtonDown }).Around(1220, 56);
         skipButton = Add(new RoundButton(Icon.Next, radius: 36) { IsEnabled = false, Active = hasSkip, Clicked = Skip }).Around(1220, 56);
+        pauseButton.Alpha = skipButton.Alpha = IsResumed ? 1 : 0;
         Add(front);
         dialogs.DialogClosed += OnDialogClosed;
         if (!IsResumed) recorder.SaveSuspendData();
@@ -126,12 +129,16 @@ public sealed partial class LivePlay : Node
         yield return Wait.For(back.PlayEnterIntroTelop());
         if (field != null)
         {
-            field.FadeTo(1, Skin.InSeconds);
+            foreach (var part in (Node[])[field, pauseButton, skipButton]) part.FadeTo(1, Skin.InSeconds);
             yield return Wait.For(field.StartEnter());
             yield return Wait.For(field.WaitEnter());
         }
+        if (context.LiveMode == ELiveMode.Tutorial)
+        {
+            yield return Wait.For(HowToPlayDialogPresenter.CreateHowToPlayDialog(eHowToPlayAssetBundle.InGameTutorial));
+            yield return Wait.For(front.PlayRetryCount(playVoice: false));
+        }
         skipButton.IsEnabled = true;
-        if (context.LiveMode == ELiveMode.Tutorial) yield return Wait.For(front.PlayRetryCount(playVoice: false));
         GoOn();
     }
 

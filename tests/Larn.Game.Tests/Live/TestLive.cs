@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using Larn.Game.Core;
+using Larn.Game.Core.Resources;
 using Larn.Game.Data.Player;
 using Larn.Game.Live;
 using Larn.Game.Rhythm;
@@ -35,6 +36,7 @@ internal sealed class TestLive : IDisposable
         foreach (var exit in Exits) SceneManager.Register(exit, static () => new Exit());
         FadeController.Instance.FadeOut(SKColors.Black, 0);
         LarnPlayData.Instance.SuspendedData.Clear();
+        LarnPlayData.Instance.UserData.SavingUserData.TransFirstInfo = [(int)eHowToPlayAssetBundle.InGameTutorial];
     }
 
     public RhythmGameDataContext Context { get; private set; } = null!;
