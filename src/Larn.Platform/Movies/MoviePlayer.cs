@@ -31,7 +31,7 @@ public sealed class MoviePlayer(SoundSystem sounds, Func<IDisposable>? busy = nu
     public bool Loop { get; set; }
 
     /// <summary>The size in which the pictures are shown. The worker brings them to it, so that drawing them is a mere copy.</summary>
-    public SKSizeI? Size { get; init; }
+    public SKSizeI? Size { get; set; }
 
     /// <summary>The time that the pictures keep to, such as that of a song; their own without it.</summary>
     public Func<double>? Clock { get; set; }

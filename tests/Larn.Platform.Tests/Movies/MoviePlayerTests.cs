@@ -70,6 +70,21 @@ public sealed class MoviePlayerTests : IDisposable
     }
 
     [Fact]
+    public void KeepsToTheTimeOfASongInTheSizeThatIsShown()
+    {
+        var song = -1.0;
+        (player.Clock, player.Size) = (() => song, new(16, 8));
+        player.SetFile(TestMovie.Make([0, 1, 2, 3]));
+        player.Play();
+        Await(MovieStatus.Playing);
+        Advance(5);
+        Shows(0);
+        song = 0.25;
+        Shows(2);
+        Assert.Equal(16, player.CurrentFrame!.Width);
+    }
+
+    [Fact]
     public void PreparesRightAfterAStop()
     {
         player.SetFile(TestMovie.Make([0, 1]));

@@ -40,7 +40,7 @@ public sealed class MusicIntroController : Telop
         Pose(0, 0);
     }
 
-    /// <summary>The stage's name for a movie alone; else how hard it is and what it favours.</summary>
+    /// <summary>How hard the live is and which cards it favours; a movie alone has neither.</summary>
     private static Node Signs(RhythmGameDataContext context)
     {
         var signs = new Node { Position = new(0, 84), Active = context.LiveMode != ELiveMode.Mv };
@@ -49,7 +49,7 @@ public sealed class MusicIntroController : Telop
         return signs;
     }
 
-    private static Label Line(string text, TextStyle style, float y) => new(text, style) { Pivot = Anchors.Left, Size = new(680, 72), Y = y };
+    private static Label Line(string text, TextStyle style, float y) => new(text, style) { Pivot = Anchors.Left, Size = new(550, 72), Y = y };
 
     private static Node Window(Picture? picture)
     {
@@ -82,7 +82,7 @@ public sealed class MusicIntroController : Telop
         public override void Paint(SKCanvas canvas, SKRect area)
         {
             canvas.Box(area, Brush.Across(area, Skin.Plum.Fade(0.92f), Skin.Violet.Fade(0.92f)));
-            canvas.Beams(area, 0, area.Right - 300, Skin.Rose.Fade(0.85f));
+            canvas.Beams(area, 0, area.Right - 215, Skin.Rose.Fade(0.85f));
             canvas.Beams(area, 0, area.Left - 60, Skin.White.Fade(0.08f));
             foreach (var y in (float[])[area.Top, area.Bottom - 3]) canvas.Box(new(area.Left, y, area.Right, y + 3), Brush.Fill(Skin.RoseLight));
         }
