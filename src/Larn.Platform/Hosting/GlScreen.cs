@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -6,7 +7,10 @@ namespace Larn.Platform.Hosting;
 
 internal sealed unsafe class GlScreen : IScreen
 {
-    private const uint Rgba8 = 0x8058;
+    private const uint Rgba8 = 0x8058, Renderer = 0x1F01;
+
+    /// <summary>OpenGL without a graphics card: there Skia draws faster by itself.</summary>
+    private static readonly string[] Emulators = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic"];
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
@@ -27,10 +31,17 @@ internal sealed unsafe class GlScreen : IScreen
         if (gl == null) return null;
         SDL_GL_SetSwapInterval(1);
         // Skia finds the functions itself: a callback to SDL's own look-up crashes on some X servers.
-        using var functions = GRGlInterface.Create();
+        using var functions = IsEmulated() ? null : GRGlInterface.Create();
         if (functions != null && GRContext.CreateGl(functions) is { } context) return new GlScreen(window, gl, context);
         SDL_GL_DestroyContext(gl);
         return null;
+    }
+
+    private static bool IsEmulated()
+    {
+        var getString = (delegate* unmanaged[Cdecl]<uint, byte*>)SDL_GL_GetProcAddress("glGetString"u8);
+        var renderer = getString == null ? null : Marshal.PtrToStringUTF8((nint)getString(Renderer));
+        return renderer == null || Array.Exists(Emulators, renderer.Contains);
     }
 
     public SKSurface Begin(int width, int height)

@@ -16,6 +16,7 @@ internal sealed unsafe class SdlOutput : ISoundOutput
     private SDL_AudioStream* stream;
     private float[] piece = new float[Channels * 4096];
     private double latency;
+    private int refused;
 
     private SdlOutput(Mixer mixer, Func<double> clock)
     {
@@ -37,7 +38,12 @@ internal sealed unsafe class SdlOutput : ISoundOutput
     {
         using var devices = SDL_GetAudioPlaybackDevices();
         if (devices is not { Count: > 0 }) return false;
-        if (stream == null && !Start()) return false;
+        // A device that can't be opened, as on a machine without a sound card, is not asked again until another one comes or goes.
+        if (stream == null && (devices.Count == refused || !Start()))
+        {
+            refused = devices.Count;
+            return false;
+        }
         Measure();
         return true;
     }
