@@ -34,7 +34,12 @@ public sealed partial class LarnNetworkManager(Func<string, string?> keyOf, Func
     /// <summary>Which store the client came from; desktops have none.</summary>
     public static int GetStoreId() => 0;
 
-    public void SetUserId(int id) => userId = id;
+    public void SetUserId(int id)
+    {
+        if (id != userId) cache.Clear();
+        userId = id;
+    }
+
     public void SetInitializeMasterVersion(int version) => MslistVersion = version;
 
     /// <summary>The masters are now those that the server last spoke of.</summary>

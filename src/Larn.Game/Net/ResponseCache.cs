@@ -23,6 +23,8 @@ internal sealed class ResponseCache
         if (request.Endpoint.KeepUntilOther || request.Endpoint.KeepSeconds > 0) kept[request] = (response, GameClock.Now);
     }
 
+    public void Clear() => kept.Clear();
+
     private static bool IsOutdated(RequestBase old, RequestBase by) =>
         old.Endpoint.KeepUntilOther && old.GetType() != by.GetType() || by.Endpoint.Outdates.Contains(old.GetType());
 }

@@ -171,6 +171,10 @@ public sealed class LarnNetworkManagerTests : IDisposable
         api.Run(Client.GetLive(new()));
         api.Run(Client.GetProfile(new(7)));
         Assert.Equal(["get_live", "get_profile", "finish_live", "get_live", "get_profile"], api.Calls);
+
+        Client.SetUserId(2);
+        api.Run(Client.GetLive(new()));
+        Assert.Equal(6, api.Calls.Count);
     }
 
     private static TestApi.Success Error(int code) =>

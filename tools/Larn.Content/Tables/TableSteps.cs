@@ -12,7 +12,7 @@ public sealed class TableSteps(string root, IReadOnlyList<Download> downloads)
 
     public IEnumerable<Step> All() =>
     [
-        new("tables", [Code, Records + "/Masters", Records + "/Requests", Folder, Members], Make) { Data = string.Join(' ', downloads) },
+        new("tables", [Code, Records + "/Masters", Records + "/Requests", Folder, Members], Make) { Data = string.Join(' ', [.. downloads, .. CipherKeys.Make().Values]) },
     ];
 
     private void Make(StepOutput output)
