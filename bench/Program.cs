@@ -6,6 +6,7 @@ var benchmarks = new Dictionary<string, Action<string[]>>
     ["notes"] = Notes.Run,
     ["draw"] = Draw.Run,
     ["tables"] = Tables.Run,
+    ["server"] = Server.Run,
 };
 
 if (args is [var name, .. var rest] && benchmarks.TryGetValue(name, out var run))

@@ -5,7 +5,11 @@ using Larn.Protocol.Requests;
 using Larn.Server.Accounts;
 using Larn.Server.Cards;
 using Larn.Server.Lives;
+using Larn.Server.Missions;
+using Larn.Server.Offers;
 using Larn.Server.Pages;
+using Larn.Server.Players;
+using Larn.Server.Presents;
 using Larn.Server.Social;
 using Larn.Server.Storage;
 using Larn.Server.Transport;
@@ -18,6 +22,8 @@ namespace Larn.Server;
 /// <summary>The game server: host list, game API, files and pages.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
+    private const int LongestBody = 1 << 20;
+
     private readonly WebApplication web;
     private readonly PlayerStore store;
 
@@ -31,7 +37,11 @@ public sealed class GameServer : IAsyncDisposable
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
-        builder.WebHost.UseUrls(options.Address);
+        builder.WebHost.UseUrls(options.Address).ConfigureKestrel(static kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = LongestBody;
+        });
         var web = builder.Build();
         var keys = CryptKeys.Read(options.ContentFolder);
         var store = new PlayerStore(options.DataFolder);
@@ -46,16 +56,22 @@ public sealed class GameServer : IAsyncDisposable
     {
         var list = new MasterList(options.ContentFolder);
         var companions = new Companions(store, tables, options.Time);
-        var dispatcher = new Dispatcher(
-            list, new AccountRules(store, tables, options.Time), new TutorialRules(companions), new ProfileRules(store), companions,
-            new DeckRules(), new StockRules(), new LiveRules(store, companions));
+        object[] rules =
+        [
+            list, new AccountRules(store, tables, options.Time), new TutorialRules(companions), new ProfileRules(store), new DailyRules(),
+            companions, new FollowRules(store), new DeckRules(), new StockRules(), new PresentRules(), new LiveRules(store),
+            new MissionRules(), new EventRules(), new OfferRules(),
+        ];
+        var dispatcher = new Dispatcher(options.IsGenerous ? [.. rules, new DebugRules()] : rules);
         var api = new GameApi(dispatcher, store, tables, keys, Faults, options.Time, list.Version, web.Logger);
 
         // The clock of the whole game is this header.
         web.Use((http, next) =>
         {
             http.Response.Headers.Date = options.Time.GetUtcNow().ToString("R", CultureInfo.InvariantCulture);
-            return next(http);
+            if (!ForeignPages.Sent(http.Request)) return next(http);
+            http.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return Task.CompletedTask;
         });
         web.UseStaticFiles(new StaticFileOptions
         {

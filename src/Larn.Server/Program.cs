@@ -1,13 +1,17 @@
 using System.Globalization;
+using Larn.Protocol;
 using Larn.Server;
 using Larn.Server.Transport;
 
-// Usage: [--data FOLDER] [--address http://127.0.0.1:5080] [--fault KIND] [--fault-endpoint NAME.php] [--fault-times N]
+// Usage: [--data FOLDER] [--address http://127.0.0.1:5080] [--content FOLDER]
+// For developers: [--generous yes] [--fault KIND] [--fault-endpoint NAME.php] [--fault-times N]
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
 var options = new ServerOptions
 {
     DataFolder = settings["data"] ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Larn", "server"),
     Address = settings["address"] ?? "http://127.0.0.1:5080",
+    ContentFolder = settings["content"] ?? ContentFolder.Host,
+    IsGenerous = settings["generous"] == "yes",
 };
 await using var server = await GameServer.Start(options);
 if (settings["fault"] is { } fault) server.Faults.Fault = Enum.Parse<Fault>(fault, ignoreCase: true);

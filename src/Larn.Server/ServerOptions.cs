@@ -11,7 +11,10 @@ public sealed record ServerOptions
     public string Address { get; init; } = "http://127.0.0.1:0";
 
     /// <summary>Tables, pictures and sounds to hand out.</summary>
-    public string ContentFolder { get; init; } = Larn.Protocol.ContentFolder.Host;
+    public string ContentFolder { get => field ??= Larn.Protocol.ContentFolder.Host; init; }
+
+    /// <summary>Lets every player take diamonds, cards and more for nothing.</summary>
+    public bool IsGenerous { get; init; }
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 }

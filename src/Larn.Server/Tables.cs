@@ -24,7 +24,7 @@ public sealed class Tables
         (Cards, Lives, Girls) = (Of<UnitMaster>(), Of<LiveMaster>(), Of<GirlMaster>());
         RankRewards = Of<RankRewardMaster>();
         Schedules = Of<ScheduleMaster>();
-        Levels = Of<PlayerLevelMaster>().Masters.ToDictionary(level => level.Level);
+        Levels = Of<PlayerLevelMaster>();
     }
 
     public MasterData<UnitMaster> Cards { get; }
@@ -32,9 +32,15 @@ public sealed class Tables
     public MasterData<GirlMaster> Girls { get; }
     public MasterData<RankRewardMaster> RankRewards { get; }
     public MasterData<ScheduleMaster> Schedules { get; }
-    public Dictionary<int, PlayerLevelMaster> Levels { get; }
+    public MasterData<PlayerLevelMaster> Levels { get; }
 
     public MasterData<T> Of<T>() where T : class, IMasterData => new((T[])rows[typeof(T)]);
 
     public int Define(EDefine define, int fallback = 0) => defines.GetValue(define, fallback);
+
+    public int LpRecoverySeconds(int now) => Of<CampaignMaster>().LpRecoverySeconds(defines, now);
+
+    /// <summary>All the experience that a card of that level has at least.</summary>
+    public int ExpOf(ERarity rarity, int level) =>
+        Of<UnitLevelMaster>().Masters.FirstOrDefault(row => row.Rarity == rarity)?.LevelData.FirstOrDefault(row => row.Level == level)?.CumulativeExp ?? 0;
 }

@@ -1,68 +1,132 @@
+using System.Net;
 using Larn.Protocol.Requests;
 using Larn.Server.Transport;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Server.Tests;
 
 public sealed class GameServerTests : IAsyncLifetime
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("larn-server").FullName;
-    private GameServer server = null!;
+    private readonly TestServer server = new();
 
-    public async Task InitializeAsync()
-    {
-        TestContent.Write(Path.Combine(folder, "content"));
-        server = await Start();
-    }
+    public Task InitializeAsync() => server.Start();
 
-    private Task<GameServer> Start() => GameServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = Path.Combine(folder, "content") });
-
-    public async Task DisposeAsync()
-    {
-        await server.DisposeAsync();
-        Directory.Delete(folder, true);
-    }
+    public Task DisposeAsync() => server.DisposeAsync().AsTask();
 
     [Fact]
     public async Task ANewPlayerPlaysALiveAndKeepsWhatItBrought()
     {
-        using var client = new TestClient(server.Address);
+        using var client = server.Connect();
         await client.SignUp("device");
         var started = await client.StartLive();
         Assert.Equal((true, 21 - 8), (started.success, started.now_lp));
+        Assert.Equal([9], started.synergy_data);
         Assert.True((await client.Send(new GetLiveStatusRequest())).exist_flag);
 
-        await server.DisposeAsync();
-        server = await Start();
-        using var later = new TestClient(server.Address) { UserId = client.UserId, Token = client.Token };
-        Assert.True((await later.LogIn()).success);
+        await server.Start();
+        using var later = await server.Return(client);
         var finished = await later.FinishLive(2500);
         Assert.Equal((true, 2500, 1), (finished.highscore_flag, finished.highscore, finished.clear_num));
         Assert.Equal([(1, true, 1), (2, true, 0)], finished.score_rank.Select(rank => (rank.rank_id, rank.first, rank.reward_data.Length)));
-        Assert.Equal(2, finished.player_data[0].user_game_structure.level);
+        Assert.Equal((2, 60), (finished.player_data[0].user_game_structure.level, finished.player_data[0].user_game_structure.exp));
+        Assert.Equal(100 + 20 + 10, finished.get_gold[0].total_gold);
 
         await later.LogIn();
         var again = await later.FinishLive(2500);
         var all = await later.Send(new GetUserAllRequest());
         Assert.Equal(finished.get_gold, again.get_gold);
         Assert.Equal(finished.player_data[0].user_game_structure.gold, all.user_game_structure.gold);
-        Assert.Equal(1, (await later.Send(new HomeRequest())).presentbox_num);
+        Assert.Equal(finished.drop_data.Sum(drop => drop.data_num), all.mix_material_data.Sum(one => one.num) + all.evo_material_data.Sum(one => one.num));
         Assert.False((await later.Send(new GetLiveStatusRequest())).exist_flag);
         Assert.False((await later.FinishLive(9999)).success);
+        Assert.Contains((await later.Send(new GetLiveRankingRequest(TestContent.LiveId, TestContent.StageId))).ranking_data, place => place.other_user_structure.user_id == client.UserId);
+    }
+
+    [Fact]
+    public async Task ALoginBonusComesOnceADayAndIsReceivedOnce()
+    {
+        using var client = server.Connect();
+        await client.SignUp("device");
+        Assert.Equal(1, Today(await client.Send(new DailyRequest())));
+        Assert.Equal(0, Today(await client.Send(new DailyRequest())));
+        server.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(2, Today(await client.Send(new DailyRequest())));
+
+        var before = (await client.Send(new GetUserRequest(0))).user_game_structure;
+        Assert.Equal(4, (await client.Send(new HomeRequest())).presentbox_num);
+        long[] presents = [.. (await client.Send(new GetPresentboxRequest())).present_data.Select(present => present.id), 99];
+        var received = await client.Send(new ReceivePresentboxRequest(presents));
+        var after = (await client.Send(new GetUserRequest(0))).user_game_structure;
+
+        Assert.Equal([99], received.failure_present_data);
+        Assert.Equal((3000, 300, 50), (after.gold - before.gold, after.medal - before.medal, after.free_diamond - before.free_diamond));
+        Assert.Equal(1, Assert.Single((await client.Send(new GetItemRequest())).item_data).num);
+        Assert.Equal(received.present_data.Sum(present => present.gold), (await client.Send(new ReceivePresentboxRequest(presents))).present_data.Sum(present => present.gold));
+        Assert.Equal(after.gold, (await client.Send(new GetUserRequest(0))).user_game_structure.gold);
+
+        static int Today(DailyResponse daily) =>
+            daily.login_bonus.SelectMany(sheet => sheet.sheet_data).FirstOrDefault(day => day.status == (int)ELoginBonusStatus.Today)?.day ?? 0;
+    }
+
+    [Fact]
+    public async Task PlayersFindAndFollowEachOther()
+    {
+        using var client = server.Connect();
+        using var other = server.Connect();
+        await client.SignUp("one");
+        await other.SignUp("two");
+        var name = (await other.Send(new GetUserRequest(0))).user_game_structure.friend_id;
+
+        var found = await client.Send(new SearchFollowRequest(name));
+        Assert.Equal((other.UserId, (int)EFollowStatus.Other), (found.other_user_structure!.user_id, found.status));
+        Assert.Equal(1, (await client.Send(new DoFollowRequest(other.UserId))).after_follow_num);
+        Assert.NotEqual(0, Assert.Single((await client.Send(new GetFollowRequest())).follow_data).establishment_date);
+        Assert.True((await client.Send(new DeleteFollowRequest(other.UserId))).success);
+        Assert.False((await client.Send(new DoFollowRequest(client.UserId))).success);
+        Assert.Equal(other.UserId, (await client.Send(new GetSupporterRequest(TestContent.LiveId, TestContent.StageId))).supporter_data[0].user_id);
     }
 
     [Fact]
     public async Task OnlyTheOwnerOfAnAccountGetsIn()
     {
-        using var client = new TestClient(server.Address);
+        using var client = server.Connect();
         await client.SignUp("device");
-        using var thief = new TestClient(server.Address) { UserId = client.UserId };
+        using var thief = server.Connect();
+        thief.UserId = client.UserId;
         Assert.False((await thief.LogIn("guess")).success);
         Assert.Equal(ErrorCode.InvalidConnectionKey, (await thief.Send(new GetUserAllRequest())).error_data?.code);
 
-        using var returned = new TestClient(server.Address);
+        using var returned = server.Connect();
         await returned.SignUp("device");
         Assert.Equal(client.UserId, returned.UserId);
         Assert.False((await client.LogIn()).success);
+    }
+
+    [Theory]
+    [InlineData("POST", "/get_domain.php", "", "", HttpStatusCode.OK)]
+    [InlineData("POST", "/get_domain.php", "Origin", "https://elsewhere.example", HttpStatusCode.Forbidden)]
+    [InlineData("POST", "/get_domain.php", "Host", "elsewhere.example", HttpStatusCode.Forbidden)]
+    [InlineData("POST", "/get_domain.php", "Host", "localhost", HttpStatusCode.OK)]
+    [InlineData("POST", "/1.0/home.php", "", "", HttpStatusCode.BadRequest)]
+    [InlineData("POST", "/1.0/nothing.php", "", "", HttpStatusCode.NotFound)]
+    [InlineData("GET", "/resource/mst/unit", "", "", HttpStatusCode.OK)]
+    [InlineData("GET", "/resource/..%2fkeys.json", "", "", HttpStatusCode.NotFound)]
+    [InlineData("GET", "/resource/%2e%2e/keys.json", "", "", HttpStatusCode.NotFound)]
+    public async Task StrangersGetNoFurtherThanTheDoor(string method, string path, string header, string value, HttpStatusCode status)
+    {
+        using var http = new HttpClient();
+        using var request = new HttpRequestMessage(new(method), new Uri(server.Running.Address, path));
+        if (header != "") request.Headers.Add(header, value);
+        using var answer = await http.SendAsync(request);
+        Assert.Equal(status, answer.StatusCode);
+    }
+
+    [Fact]
+    public async Task AnEndlessRequestIsCutShort()
+    {
+        using var http = new HttpClient();
+        using var answer = await http.PostAsync(new Uri(server.Running.Address, "/1.0/home.php"), new ByteArrayContent(new byte[2 << 20]));
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge, answer.StatusCode);
     }
 
     [Theory]
@@ -73,22 +137,35 @@ public sealed class GameServerTests : IAsyncLifetime
     [InlineData(Fault.SilentError, GameError.Refused, "cancel", false)]
     public async Task FaultsComeOnDemand(Fault fault, int code, string type, bool speaks)
     {
-        using var client = new TestClient(server.Address);
+        using var client = server.Connect();
         await client.SignUp("device");
-        (server.Faults.Fault, server.Faults.Endpoint, server.Faults.Times) = (fault, "home.php", 1);
+        var faults = server.Running.Faults;
+        (faults.Fault, faults.Endpoint, faults.Times) = (fault, "home.php", 1);
         var refused = await client.Send(new HomeRequest());
         Assert.Equal((false, code, type, speaks), (refused.success, refused.error_data!.code, refused.error_data.type, refused.error_data.userMessage != null));
         Assert.True((await client.Send(new HomeRequest())).success);
     }
 
     [Fact]
-    public async Task WhatTheServerCannotDoYetIsRefusedInWords()
+    public async Task AClientWithOtherTablesIsSentToFetchThem()
     {
-        using var client = new TestClient(server.Address);
+        using var client = server.Connect();
         await client.SignUp("device");
-        var refused = await client.Send(new EvoUnitRequest(0, 1));
-        Assert.False(refused.success);
-        Assert.NotEmpty(refused.error_data!.userMessage!);
-        Assert.Equal(1, (await client.StartLive(rate: 5)).error_data is null ? 0 : 1);
+        client.MstlistVersion = 1;
+        Assert.Equal("mstlist_versionup", (await client.Send(new HomeRequest())).error_data?.type);
+        client.MstlistVersion = (await client.Send(new GetMstlistRequest())).mstlist_version;
+        Assert.True((await client.Send(new HomeRequest())).success);
+    }
+
+    [Fact]
+    public async Task DevelopersHelpThemselvesWhereTheServerAllowsIt()
+    {
+        using var client = server.Connect();
+        await client.SignUp("device");
+        await server.Start(isGenerous: true);
+        using var later = await server.Return(client);
+        await later.Send(new DebugRequest((int)EDebug.Diamond1000));
+        Assert.Equal(250 + 2000, (await later.Send(new DebugRequest((int)EDebug.Diamond1000))).free_diamond);
+        Assert.Equal(5, (await later.Send(new DebugRequest((int)EDebug.AllUnit))).unit_data.Length);
     }
 }

@@ -13,11 +13,19 @@ internal sealed class TestClient(Uri address) : IDisposable
 
     public int UserId { get; set; }
     public string Token { get; set; } = "";
+    public int MstlistVersion { get; set; }
 
     /// <summary>The answer, or the record with nothing but the error.</summary>
     public async Task<T> Send<T>(RequestBase<T> request) where T : ResponseBase
     {
-        request.AddCommonParam(10402, 0, connectKey ?? "", UserId, 0);
+        var record = ProtocolJson.Read<T>(await Ask(request));
+        connectKey = record.connect_key ?? connectKey;
+        return record;
+    }
+
+    public async Task<string> Ask(RequestBase request)
+    {
+        request.AddCommonParam(10402, 0, connectKey ?? "", UserId, MstlistVersion);
         var key = request.KeyName.PadRight(32, '-')[..32];
         var iv = TextCipher.NewIv();
         using var content = new StringContent(TextCipher.Encrypt(ProtocolJson.Write(request), key, iv));
@@ -25,10 +33,7 @@ internal sealed class TestClient(Uri address) : IDisposable
         content.Headers.Add("larn_iv", iv);
         using var answer = await http.PostAsync($"/1.0/{request.Endpoint.Name}", content);
         answer.EnsureSuccessStatusCode();
-        var text = await answer.Content.ReadAsStringAsync();
-        var record = ProtocolJson.Read<T>(TextCipher.Decrypt(text, key, answer.Headers.GetValues("larn_IV").Single()));
-        connectKey = record.connect_key ?? connectKey;
-        return record;
+        return TextCipher.Decrypt(await answer.Content.ReadAsStringAsync(), key, answer.Headers.GetValues("larn_IV").Single());
     }
 
     /// <summary>A new player with a full first deck.</summary>

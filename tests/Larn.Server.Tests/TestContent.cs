@@ -32,9 +32,13 @@ internal static class TestContent
         [EGameDataType.GIRL] = Enumerable.Range(1, 5).Select(id => new GirlMaster { Id = id, BelongingMain = EBelonging.Larn }).ToArray(),
         [EGameDataType.UNIT] = Enumerable.Range(1, 5).Select(id => new UnitMaster
         {
-            Id = 100 + id, GirlId = id, Rarity = ERarity.Sr, InitialLevel = 1, MaxLevel = 60, InitialHp = 100, MaxHp = 500, InitialGp = 200, MaxGp = 900,
+            Id = 100 + id, GirlId = id, InitialSelect = 1, Rarity = ERarity.Sr, InitialLevel = 1, MaxLevel = 60, InitialHp = 100, MaxHp = 500, InitialGp = 200, MaxGp = 900,
         }).ToArray(),
-        [EGameDataType.PLAYER_LEVEL] = Enumerable.Range(1, 9).Select(level => new PlayerLevelMaster { Id = level, Level = level, Exp = 50 * level, Lp = 20 + level, Follow = 30 }).ToArray(),
+        [EGameDataType.PLAYER_LEVEL] = Enumerable.Range(1, 9).Select(level => new PlayerLevelMaster { Id = level, Level = level, Exp = 50, CumulativeExp = 50 * (level - 1), Lp = 20 + level, Follow = 30 }).ToArray(),
+        [EGameDataType.ITEM] = new[] { new ItemMaster { Id = 1, ItemName = "キャラメル", MaxPossession = 99 } },
+        [EGameDataType.MIX_MATERIAL] = Enumerable.Range(1, 3).Select(id => new MixMaterialMaster { Id = id, Price = id, MaxPossession = 999 }).ToArray(),
+        [EGameDataType.EVO_MATERIAL] = new[] { new EvoMaterialMaster { Id = 1, MaxPossession = 999 } },
+        [EGameDataType.SYNERGY] = new[] { new SynergyMaster { Id = 9, WorkTerms = ESynergyWorkTerms.Free, WorkValue = 1, GirlData = [new() { GirlId = 2 }], ProcData = [new() { ProcType = EProcType.GoldIncrease, ProcParam = "1000" }] } },
         [EGameDataType.DEFINE] = new[] { new DefineMaster { Id = (int)EDefine.LpRecoverTime, DefineValue = "300" }, new DefineMaster { Id = (int)EDefine.DiamondContinue, DefineValue = "50" } },
         [EGameDataType.LIVE] = new[] { new LiveMaster { Id = LiveId, StageData = [new() { StageId = StageId, Difficulty = EDifficulty.Hard, DecLp = 8, PlayerExp = 60, Gold = 100, Medal = 10, ScoreRank = Ranks(1000), ComboRank = Ranks(10), ClearRank = Ranks(1) }] } },
         [EGameDataType.RANK_REWARD] = new[] { new RankRewardMaster { Id = 1, Difficulty = EDifficulty.Hard, RankTypeData = [new() { RankType = ERankType.Score, RankData = [new() { RankId = ELiveRank.C, DataType = EDataType.FreeDiamond, DataNum = 5 }] }] } },

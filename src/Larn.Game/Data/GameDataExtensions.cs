@@ -16,13 +16,6 @@ public static class GameDataExtensions
     public static UnitLevelMaster? SearchEx(this MasterData<UnitLevelMaster> levels, ERarity rarity) =>
         levels.Masters.FirstOrDefault(level => level.Rarity == rarity);
 
-    public static CampaignMaster? GetCampaign(this MasterData<CampaignMaster> campaigns, ECampaignType type, int now)
-    {
-        foreach (var campaign in campaigns.Masters)
-            if (campaign.CampaignType == type && campaign.IsInForce(now)) return campaign;
-        return null;
-    }
-
     public static string GetDispUnitName(this UnitMaster unit) => $"{RarityPill.NameOf(unit.Rarity)} {Data.GirlMaster.Search(unit.GirlId)?.GirlName}";
 
     /// <summary>Whether new players can still choose the member; one who has graduated wears her standard costume.</summary>

@@ -7,7 +7,7 @@ namespace Larn.Game.Net;
 
 /// <summary>One request to the game server and its answer, enciphered both ways.</summary>
 /// <param name="keyOf">Finds a cipher key by its name in the key table.</param>
-internal sealed class ApiExchange(Func<string, string?> keyOf)
+public sealed class ApiExchange(Func<string, string?> keyOf)
 {
     private const string WarningEnd = "<br />";
 

@@ -22,6 +22,9 @@ public sealed record EventMaster : IMasterData
     public RankingRewardDataDetail[] RankingRewardData { get; init; } = [];
     public SpecialUnitDataDetail[] SpecialUnitData { get; init; } = [];
 
+    /// <summary>The event runs, and the live is one of its own.</summary>
+    public bool Holds(int liveId, long now) => StartDate <= now && now < EndDate && LiveData.Any(live => live.LiveId == liveId);
+
     public sealed record LiveDataDetail
     {
         public int LiveId { get; init; }

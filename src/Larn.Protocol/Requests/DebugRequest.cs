@@ -4,7 +4,7 @@ using Larn.Protocol.Player;
 namespace Larn.Protocol.Requests;
 
 /// <summary>Fills the player's stock, for developers.</summary>
-[Endpoint("debug.php")]
+[Endpoint("debug.php", CanRetry = false)]
 public sealed record DebugRequest(int type) : RequestBase<DebugResponse>;
 
 public sealed record DebugResponse(

@@ -16,14 +16,13 @@ public sealed class AccountRules(PlayerStore store, Tables tables, TimeProvider 
     /// <summary>Asked again with the same device id, after a lost answer, it gives the same account and a new token.</summary>
     public CreateIdResponse CreateId(CreateIdRequest request)
     {
-        var token = Secret.New();
-        var connection = Secret.New();
-        var known = request.device_id is { Length: > 0 } device ? store.FindByDevice(Secret.Digest(device)) : null;
+        var (token, connection) = (Secret.New(), Secret.New());
+        var device = request.device_id is { Length: > 0 } id ? Secret.Digest(id) : null;
+        var known = device == null ? null : store.FindByDevice(device);
         var player = known ?? NewPlayer();
-        player.TokenDigest = Secret.Digest(token);
-        player.ConnectionDigest = Secret.Digest(connection);
-        if (known == null) store.Add(player, request.device_id is { Length: > 0 } id ? Secret.Digest(id) : null);
-        else store.Save(player.Profile.user_id, PlayerStore.Write(player));
+        (player.TokenDigest, player.ConnectionDigest) = (Secret.Digest(token), Secret.Digest(connection));
+        if (known == null) store.Add(player, device);
+        else store.Save(player);
         return new(player.Profile.user_id, token, LegalVersion, player.Profile) { connect_key = connection };
     }
 
@@ -35,13 +34,13 @@ public sealed class AccountRules(PlayerStore store, Tables tables, TimeProvider 
         var connection = Secret.New();
         player.ConnectionDigest = Secret.Digest(connection);
         player.LoginDate = (int)time.GetUtcNow().ToUnixTimeSeconds();
-        store.Save(player.Profile.user_id, PlayerStore.Write(player));
+        store.Save(player);
         return new(player.Tutorial < (int)ETutorial.Finish, LegalVersion, 0) { connect_key = connection };
     }
 
     private PlayerState NewPlayer()
     {
-        var first = tables.Levels[1];
+        var first = tables.Levels.Search(1)!;
         var now = (int)time.GetUtcNow().ToUnixTimeSeconds();
         return new PlayerState
         {
@@ -52,6 +51,7 @@ public sealed class AccountRules(PlayerStore store, Tables tables, TimeProvider 
                 friend_id = NewFriendId(),
                 nickname = "",
                 level = 1,
+                exp = first.CumulativeExp,
                 now_lp = first.Lp,
                 max_lp = first.Lp,
                 lp_recover_date = now,
@@ -62,7 +62,7 @@ public sealed class AccountRules(PlayerStore store, Tables tables, TimeProvider 
                 medal = 1000,
                 deck_id = 1,
             },
-            Decks = [.. Enumerable.Range(1, DeckCount).Select(id => new DeckStructure { deck_id = id, deck_name = $"デッキ{id}" })],
+            Decks = [.. Enumerable.Range(1, DeckCount).Select(id => new DeckStructure { deck_id = id, deck_name = $"フォーメーション{id}" })],
         };
     }
 
@@ -71,7 +71,7 @@ public sealed class AccountRules(PlayerStore store, Tables tables, TimeProvider 
         while (true)
         {
             var id = RandomNumberGenerator.GetString("0123456789", UserIdDigits);
-            if (store.FindByFriendId(id) == null) return id;
+            if (store.Face(id) == null) return id;
         }
     }
 }

@@ -10,8 +10,7 @@ namespace Larn.Server.Accounts;
 public sealed class ProfileRules(PlayerStore store)
 {
     public GetUserResponse GetUser(GetUserRequest request, Player player) => new(
-        player.Profile,
-        request.target_user_id == 0 || store.Find(request.target_user_id) is not { } other ? null : Player.Describe(other));
+        player.Profile, store.Face(request.target_user_id) is { } other ? player.Meet(other) : null);
 
     public GetUserAllResponse GetUserAll(GetUserAllRequest request, Player player)
     {
@@ -29,13 +28,13 @@ public sealed class ProfileRules(PlayerStore store)
             [.. state.OtherMovies]);
     }
 
-    /// <summary>Nothing counts missions yet, so none can be received.</summary>
     public HomeResponse Home(HomeRequest request, Player player) => new(0, 0, 0, 0, player.State.Presents.Count);
 
     public GetProfileResponse GetProfile(GetProfileRequest request, Player player)
     {
         var isOwn = request.target_user_id == 0 || request.target_user_id == player.Profile.user_id;
-        var state = isOwn ? player.State : store.Find(request.target_user_id) ?? throw new GameError("プレイヤーが見つかりません。");
+        var other = isOwn ? null : store.Face(request.target_user_id) ?? throw new GameError("プレイヤーが見つかりません。");
+        var state = isOwn ? player.State : store.Find(request.target_user_id) ?? new();
         var summary =
             from stage in state.Stages
             let difficulty = player.Tables.Lives.Search(stage.LiveId)?.StageData.FirstOrDefault(data => data.StageId == stage.StageId)?.Difficulty
@@ -44,7 +43,7 @@ public sealed class ProfileRules(PlayerStore store)
             select new GetProfileResponse.LiveSummaryDataDetail(
                 stages.Key, stages.Count(stage => stage.Clears > 0), stages.Count(stage => stage.FullCombos > 0), stages.Count(stage => stage.FullExcellents > 0));
         var movies = state.FocusMovies.Count + state.RewardMovies.Count + state.OtherMovies.Count;
-        return new([.. summary], state.Dictionary.Count, movies, isOwn ? player.Profile : null, isOwn ? null : Player.Describe(state));
+        return new([.. summary], state.Dictionary.Count, movies, isOwn ? player.Profile : null, other == null ? null : player.Meet(other));
     }
 
     public UpdateNicknameResponse UpdateNickname(UpdateNicknameRequest request, Player player)
@@ -77,6 +76,14 @@ public sealed class ProfileRules(PlayerStore store)
         var (year, month, day) = (request.birthday / 10000, request.birthday / 100 % 100, request.birthday % 100);
         if (year is < 1900 or > 9999 || month is < 1 or > 12 || day < 1 || day > DateTime.DaysInMonth(year, month)) throw new GameError("日付が正しくありません。");
         player.State.Birthday = request.birthday;
+        return new();
+    }
+
+    public GetPopupResponse GetPopup(GetPopupRequest request, Player player) => new([.. player.State.Popups]);
+
+    public SetPopupResponse SetPopup(SetPopupRequest request, Player player)
+    {
+        player.State.Popups.Add(request.popup_id);
         return new();
     }
 

@@ -18,7 +18,7 @@ public sealed class TutorialRules(Companions companions)
     public ResponseBase UpdateTutorial(UpdateTutorialRequest request, Player player)
     {
         var step = (ETutorial)request.tutorial_id;
-        if (step is <= ETutorial.Start or > ETutorial.Finish) throw new GameError();
+        if (step is <= ETutorial.Start or > ETutorial.Finish || step > ETutorial.Unit && player.State.Cards.Count == 0) throw new GameError();
         ResponseBase answer = step switch
         {
             ETutorial.Nickname => Name(request.nickname, player),
@@ -44,21 +44,23 @@ public sealed class TutorialRules(Companions companions)
         var (state, tables) = (player.State, player.Tables);
         if (state.Cards.Count == 0)
         {
-            var girl = tables.Girls.Search(girlId) ?? throw new GameError("そのメンバーは選べません。");
-            var members = tables.Cards.Masters
-                .GroupBy(card => card.GirlId)
-                .Select(cards => cards.MinBy(card => card.Rarity)!)
+            var offered = tables.Cards.Masters.Where(card => card.InitialSelect == 1).ToArray();
+            if (offered.All(card => card.GirlId != girlId)) throw new GameError("そのメンバーは選べません。");
+            var group = GroupOf(girlId);
+            var members = offered
                 .OrderByDescending(card => card.GirlId == girlId)
-                .ThenByDescending(card => tables.Girls.Search(card.GirlId)?.BelongingMain == girl.BelongingMain)
+                .ThenByDescending(card => GroupOf(card.GirlId) == group)
+                .DistinctBy(card => card.GirlId)
                 .Take(FormationMemberCount)
-                .Select(player.AddCard)
+                .Select(card => player.AddCard(card).unit_structure)
                 .ToArray();
             state.Decks[0].member_data = [.. members.Select((card, place) => Member(card, place))];
-            (player.Profile.push_user_unit_id, player.Profile.push_unit_id) = (members[0].user_unit_id, members[0].unit_id);
-            (player.Profile.support_user_unit_id, player.Profile.support_unit_id) = (members[0].user_unit_id, members[0].unit_id);
-            members[0].push = members[0].supporter = 1;
+            player.Push(members[0]);
+            player.Lend(members[0]);
         }
         return new([.. state.Cards], [.. state.Decks]);
+
+        EBelonging? GroupOf(int id) => tables.Girls.Search(id)?.BelongingMain;
     }
 
     private static DeckStructure.MemberDataDetail Member(UnitStructure card, int place) => new()

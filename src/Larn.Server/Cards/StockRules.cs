@@ -1,6 +1,8 @@
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 using Larn.Server.Players;
+using Larn.Server.Transport;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Server.Cards;
 
@@ -19,30 +21,17 @@ public sealed class StockRules
     public GetExceedMaterialResponse GetExceedMaterial(GetExceedMaterialRequest request, Player player) =>
         new([.. player.State.ExceedMaterials.Select(pair => new ExceedMaterialStructure { exceed_material_id = pair.Key, num = pair.Value })]);
 
-    /// <summary>Nothing hands any out yet.</summary>
-    public GetEventItemResponse GetEventItem(GetEventItemRequest request, Player player) => new([]);
-
     public GetFocusMovieResponse GetFocusMovie(GetFocusMovieRequest request, Player player) => new([.. player.State.FocusMovies]);
     public GetOtherMovieResponse GetOtherMovie(GetOtherMovieRequest request, Player player) => new([.. player.State.OtherMovies]);
     public GetRewardMovieResponse GetRewardMovie(GetRewardMovieRequest request, Player player) => new([.. player.State.RewardMovies]);
     public GetRewardImageResponse GetRewardImage(GetRewardImageRequest request, Player player) => new([.. player.State.RewardImages]);
 
-    public GetPresentboxResponse GetPresentbox(GetPresentboxRequest request, Player player) => new([.. player.State.Presents
-        .Select(present => new GetPresentboxResponse.PresentDataDetail(
-            present.Id, present.Message, present.DataType, present.DataId, present.DataNum, 0, present.Date, null))]);
-
-    public CountPresentboxResponse CountPresentbox(CountPresentboxRequest request, Player player) => new(player.State.Presents.Count);
-
-    public GetMainMissionResponse GetMainMission(GetMainMissionRequest request, Player player) => new([]);
-    public GetAllMissionResponse GetAllMission(GetAllMissionRequest request, Player player) => new([], [], [], []);
-    public DailyResponse Daily(DailyRequest request, Player player) => new([], [], [], [], false);
-
     public RecoverLpResponse RecoverLp(RecoverLpRequest request, Player player)
     {
         var profile = player.Profile;
         var before = profile.now_lp;
-        if (before >= profile.max_lp) throw new Transport.GameError("LPはすでに満タンです。");
-        player.TakeDiamonds(player.Tables.Define(Protocol.Definitions.LarnDefines.EDefine.DiamondLpRecover, 50));
+        if (before >= profile.max_lp) throw new GameError("LPはすでに満タンです。");
+        player.TakeDiamonds(player.Tables.Define(EDefine.DiamondLpRecover, 50));
         profile.now_lp += profile.max_lp;
         return new(before, profile.now_lp, profile.max_lp, profile.lp_recover_date, profile.paid_diamond, profile.free_diamond);
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using Larn.Server.Players;
@@ -6,7 +7,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Server.Lives;
 
 /// <summary>What one finished live brings.</summary>
-internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.StageDataDetail stage, StageRecord record, int rate)
+internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.StageDataDetail stage, StageRecord record, OpenLive open)
 {
     private const string RankMessage = "ライブのランク報酬です";
 
@@ -16,9 +17,10 @@ internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.Stag
         var isClear = play.result == (int)ELiveResult.Success;
         var scoreRank = isClear ? stage.ScoreRankOf(play.score) : ELiveRank.D;
         var (exp, gold, medal) = isClear ? (stage.PlayerExp, stage.Gold, stage.Medal) : (0, 0, 0);
-        var (rankBonus, times) = (0.1f * (int)scoreRank, rate / 10000);
+        var (rankBonus, times) = (0.1f * (int)scoreRank, open.Start.dec_lp_rate / 10000);
+        var (expTeam, goldTeam, medalTeam) = (Synergy(EProcType.ExpIncrease), Synergy(EProcType.GoldIncrease), Synergy(EProcType.MedalIncrease));
         var (expBonus, goldBonus, medalBonus) = (Campaign(ELiveCampaignType.ExpUp), Campaign(ELiveCampaignType.GoldUp), Campaign(ELiveCampaignType.MedalUp));
-        var (allExp, allGold, allMedal) = (Total(exp, expBonus), Total(gold, rankBonus + goldBonus), Total(medal, rankBonus + medalBonus));
+        var (allExp, allGold, allMedal) = (Total(exp, expTeam + expBonus), Total(gold, rankBonus + goldTeam + goldBonus), Total(medal, rankBonus + medalTeam + medalBonus));
         player.AddGold(allGold);
         player.AddMedals(allMedal);
         var levels = player.AddExp(allExp);
@@ -27,16 +29,17 @@ internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.Stag
         var profile = player.Profile;
         return new FinishLiveResponse
         {
-            get_player_exp = [new(allExp, exp * times, 0, expBonus)],
-            get_gold = [new(allGold, gold * times, rankBonus, 0, goldBonus)],
-            get_medal = [new(allMedal, medal * times, rankBonus, 0, medalBonus)],
+            get_player_exp = [new(allExp, exp * times, expTeam, expBonus)],
+            get_gold = [new(allGold, gold * times, rankBonus, goldTeam, goldBonus)],
+            get_medal = [new(allMedal, medal * times, rankBonus, medalTeam, medalBonus)],
             highscore = record.Highscore,
             highscore_flag = isHighscore,
             max_combo = record.MaxCombo,
             max_combo_flag = isMaxCombo,
             clear_num = record.Clears,
-            dec_lp_rate = rate,
+            dec_lp_rate = open.Start.dec_lp_rate,
             player_data = [new(levels, profile)],
+            drop_data = isClear ? LiveDrops.Find(player, live, stage, times) : [],
             score_rank = ranks.Score,
             combo_rank = ranks.Combo,
             clear_rank = ranks.Clear,
@@ -45,8 +48,14 @@ internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.Stag
             lp_recover_date = profile.lp_recover_date,
         };
 
-        int Total(int amount, float bonus) => (int)(amount * times * (1 + bonus));
+        int Total(int amount, float bonus) => (int)MathF.Round(amount * times * (1 + bonus));
     }
+
+    /// <summary>The part added by the synergies that the deck had at the start; theirs are 10,000ths.</summary>
+    private float Synergy(EProcType type) => open.Answer.synergy_data
+        .SelectMany(id => player.Tables.Of<SynergyMaster>().Search(id)?.ProcData ?? [])
+        .Where(proc => proc.ProcType == type)
+        .Sum(proc => int.Parse(proc.ProcParam, CultureInfo.InvariantCulture) / 10000f);
 
     /// <summary>The part added by campaigns; their values are whole percents.</summary>
     private float Campaign(ELiveCampaignType type) => player.Tables.Of<LiveCampaignMaster>().Masters

@@ -1,7 +1,6 @@
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using Larn.Server.Players;
-using Larn.Server.Social;
 using Larn.Server.Storage;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -9,7 +8,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Server.Lives;
 
 /// <summary>Starting a live and everything up to its end; what it brings is <see cref="LiveResult"/>'s.</summary>
-public sealed class LiveRules(PlayerStore store, Companions companions)
+public sealed class LiveRules(PlayerStore store)
 {
     private const int FullRate = 10000;
     private const int MostRate = 3 * FullRate;
@@ -24,7 +23,8 @@ public sealed class LiveRules(PlayerStore store, Companions companions)
     ]);
 
     private static bool IsOpen(LiveMaster live, Player player) =>
-        live.ScheduleGroupId == 0 || player.Tables.Schedules.Search(live.ScheduleGroupId)?.IsOpen(player.Now) == true;
+        (live.ScheduleGroupId == 0 || player.Tables.Schedules.Search(live.ScheduleGroupId)?.IsOpen(player.Now) == true)
+        && (live.LiveCategory != ELiveCategory.Event || player.Tables.Of<EventMaster>().Masters.Any(running => running.Holds(live.Id, player.Now)));
 
     private static GetLiveResponse.StageDataDetail Describe(LiveMaster live, LiveMaster.StageDataDetail stage, PlayerState state)
     {
@@ -46,9 +46,11 @@ public sealed class LiveRules(PlayerStore store, Companions companions)
         if (live.Id != TutorialLiveId) player.TakeLp(Price(player, live, stage) * request.dec_lp_rate / FullRate);
 
         var party = deck.member_data.Select(member => player.Card(member.user_unit_id)).ToList();
-        if (companions.Find(request.support_user_id)?.support_unit_structure is { } lent) party.Add(lent);
+        int[] girls = [.. party.Select(card => player.Tables.Cards.Search(card.unit_id)?.GirlId ?? 0)];
+        var synergies = player.Tables.Of<SynergyMaster>().EarnedBy(girls, player.Tables.Girls);
+        if (store.Face(request.support_user_id)?.support_unit_structure is { } lent) party.Add(lent);
         var profile = player.Profile;
-        var answer = new StartLiveResponse(party.Sum(card => card.hp), party.Sum(card => card.gp), profile.now_lp, profile.max_lp, profile.lp_recover_date, 0, [], []);
+        var answer = new StartLiveResponse(party.Sum(card => card.hp), party.Sum(card => card.gp), profile.now_lp, profile.max_lp, profile.lp_recover_date, 0, [.. synergies.Select(synergy => synergy.Id)], []);
         player.State.OpenLive = new OpenLive(request, answer);
         return answer;
     }
@@ -65,7 +67,7 @@ public sealed class LiveRules(PlayerStore store, Companions companions)
         if (player.State.OpenLive is not { } open) return new(false, 0, 0, 0, null, 0, null, 0, 0, 0, 0, 0, [], []);
         var start = open.Start;
         return new(
-            true, start.live_id, start.stage_id, start.deck_id, companions.Find(start.support_user_id), start.dec_lp_rate, start.live_bg,
+            true, start.live_id, start.stage_id, start.deck_id, store.Face(start.support_user_id), start.dec_lp_rate, start.live_bg,
             start.focus_movie_id, start.other_movie_id, start.event_id, start.dec_lp, start.dec_token, open.Answer.synergy_data, open.Answer.event_item_effect_data);
     }
 
@@ -91,14 +93,14 @@ public sealed class LiveRules(PlayerStore store, Companions companions)
         player.State.OpenLive = null;
         var record = RecordOf(player.State, live.Id, stage.StageId);
         if (record == null) player.State.Stages.Add(record = new StageRecord { LiveId = live.Id, StageId = stage.StageId });
-        var answer = new LiveResult(player, live, stage, record, open.Start.dec_lp_rate).Settle(request);
+        var answer = new LiveResult(player, live, stage, record, open).Settle(request);
         if (answer.highscore_flag) store.SaveScore(live.Id, stage.StageId, player.Profile.user_id, record.Highscore);
         return answer;
     }
 
     public GetLiveRankingResponse GetLiveRanking(GetLiveRankingRequest request, Player player) => new([.. store
         .BestScores(request.live_id, request.stage_id, RankingLength)
-        .Select((best, place) => new GetLiveRankingResponse.RankingDataDetail(place + 1, best.Score, companions.Find(best.UserId)!))]);
+        .Select((best, place) => new GetLiveRankingResponse.RankingDataDetail(place + 1, best.Score, player.Meet(best.Player)))]);
 
     private static OpenLive CheckOpen(Player player, int liveId, int stageId) =>
         player.State.OpenLive is { } open && open.Start.live_id == liveId && open.Start.stage_id == stageId ? open : throw new GameError("このライブは始まっていません。");

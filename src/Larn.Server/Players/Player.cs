@@ -1,5 +1,6 @@
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
+using Larn.Protocol.Requests;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -8,6 +9,8 @@ namespace Larn.Server.Players;
 /// <summary>A logged-in player during one request: the state with the rules that every feature shares.</summary>
 public sealed class Player(PlayerState state, Tables tables, int now)
 {
+    public const int SecondsOfDay = 24 * 60 * 60;
+
     public PlayerState State => state;
     public UserGameStructure Profile => state.Profile;
     public Tables Tables => tables;
@@ -15,12 +18,15 @@ public sealed class Player(PlayerState state, Tables tables, int now)
     /// <summary>Unix seconds.</summary>
     public int Now => now;
 
+    /// <summary>Days are Japan's, nine hours ahead.</summary>
+    public int Today => (now + 9 * 60 * 60) / SecondsOfDay;
+
     // ---- LP
 
     /// <summary>Credits whole intervals and leaves the date at the last one, from which the client counts on.</summary>
     public void SettleLp()
     {
-        var interval = tables.Define(EDefine.LpRecoverTime, 300);
+        var interval = tables.LpRecoverySeconds(now);
         var points = interval < 1 ? 0 : Math.Max(0, (now - Profile.lp_recover_date) / interval);
         var room = Math.Max(0, Profile.max_lp - Profile.now_lp);
         Profile.now_lp += Math.Min(points, room);
@@ -44,19 +50,18 @@ public sealed class Player(PlayerState state, Tables tables, int now)
         Profile.paid_diamond -= number - free;
     }
 
-    public void AddGold(int gold) => Profile.gold = (int)Math.Min((long)Profile.gold + gold, tables.Define(EDefine.MaxGold, 9999999));
+    public void AddGold(int gold) => Profile.gold = Math.Min(Profile.gold + gold, tables.Define(EDefine.MaxGold, 9999999));
     public void AddMedals(int medals) => Profile.medal = Math.Min(Profile.medal + medals, tables.Define(EDefine.MaxMedal, 99999));
 
     // ---- growth
 
-    /// <summary>Adds experience and returns the player after each level gained; a new level refills the LP.</summary>
+    /// <summary>Adds experience, which is never taken back, and returns the player after each level gained; a new level refills the LP.</summary>
     public PlayerLevelupStructure[] AddExp(int exp)
     {
         Profile.exp += exp;
         var gained = new List<PlayerLevelupStructure>();
-        while (tables.Levels.GetValueOrDefault(Profile.level) is { } level && tables.Levels.GetValueOrDefault(Profile.level + 1) is { } next && Profile.exp >= level.Exp)
+        while (Profile.level < tables.Define(EDefine.LevelCap, int.MaxValue) && tables.Levels.Search(Profile.level + 1) is { } next && Profile.exp >= next.CumulativeExp)
         {
-            Profile.exp -= level.Exp;
             Profile.level++;
             Profile.max_lp = next.Lp;
             Profile.now_lp = Math.Max(Profile.now_lp, Profile.max_lp);
@@ -68,7 +73,8 @@ public sealed class Player(PlayerState state, Tables tables, int now)
 
     // ---- cards
 
-    public UnitStructure AddCard(UnitMaster card)
+    /// <summary>A new copy, with the film and the picture that belong to it.</summary>
+    public CardRewardDetail AddCard(UnitMaster card)
     {
         var (hp, gp) = card.StatusAt(card.InitialLevel);
         var owned = new UnitStructure
@@ -78,17 +84,33 @@ public sealed class Player(PlayerState state, Tables tables, int now)
             rarity = (int)card.Rarity,
             attribute = (int)card.Attribute,
             level = card.InitialLevel,
+            exp = tables.ExpOf(card.Rarity, card.InitialLevel),
             hp = hp,
             gp = gp,
             skill_level = 1,
         };
         state.Cards.Add(owned);
-        state.Dictionary.Add(card.Id);
-        return owned;
+        return new(owned, state.Dictionary.Add(card.Id), false, [], Extra(state.RewardMovies, card.RewardMovie), Extra(state.RewardImages, card.RewardImage), []);
     }
+
+    private static int[] Extra(SortedSet<int> all, int id) => id > 0 && all.Add(id) ? [id] : [];
 
     public UnitStructure Card(long userUnitId) =>
         state.Cards.Find(card => card.user_unit_id == userUnitId) ?? throw new GameError("そのカードは持っていません。");
+
+    /// <summary>The one card that other players may take along.</summary>
+    public void Lend(UnitStructure card)
+    {
+        foreach (var owned in state.Cards) owned.supporter = owned == card ? 1 : 0;
+        (Profile.support_user_unit_id, Profile.support_unit_id) = (card.user_unit_id, card.unit_id);
+    }
+
+    /// <summary>The member who greets the player.</summary>
+    public void Push(UnitStructure card)
+    {
+        foreach (var owned in state.Cards) owned.push = owned == card ? 1 : 0;
+        (Profile.push_user_unit_id, Profile.push_unit_id) = (card.user_unit_id, card.unit_id);
+    }
 
     public DeckStructure Deck(int deckId) => state.Decks.Find(deck => deck.deck_id == deckId) ?? throw new GameError("そのデッキはありません。");
 
@@ -98,18 +120,10 @@ public sealed class Player(PlayerState state, Tables tables, int now)
     public void Give(string message, EDataType type, int id, int number) =>
         state.Presents.Add(new Present(++state.LastPresentId, message, (int)type, id, number, now));
 
-    public OtherUserStructure AsSeenByOthers() => Describe(state);
-
-    public static OtherUserStructure Describe(PlayerState player) => new()
+    /// <summary>Another player, as this one sees them.</summary>
+    public OtherUserStructure Meet(OtherUserStructure other)
     {
-        user_id = player.Profile.user_id,
-        nickname = player.Profile.nickname,
-        level = player.Profile.level,
-        login_date = player.LoginDate,
-        introduction = player.Profile.introduction,
-        friend_id = player.Profile.friend_id,
-        title_id = player.Profile.title_id,
-        push_unit_structure = player.Cards.Find(card => card.user_unit_id == player.Profile.push_user_unit_id),
-        support_unit_structure = player.Cards.Find(card => card.user_unit_id == player.Profile.support_user_unit_id),
-    };
+        other.establishment_date = state.Follows.GetValueOrDefault(other.user_id);
+        return other;
+    }
 }

@@ -35,8 +35,30 @@ public sealed class PlayerState
 
     public List<StageRecord> Stages { get; set; } = [];
     public OpenLive? OpenLive { get; set; }
+    /// <summary>By id, since when.</summary>
+    public SortedDictionary<int, int> Follows { get; set; } = [];
+    public SortedSet<int> Popups { get; set; } = [];
+
+    /// <summary>Login bonuses received, and the day of the last one.</summary>
+    public int LoginBonuses { get; set; }
+    public int LoginBonusDay { get; set; }
+
     public List<Present> Presents { get; set; } = [];
     public long LastPresentId { get; set; }
+
+    /// <summary>What other players see of this one.</summary>
+    public OtherUserStructure Describe() => new()
+    {
+        user_id = Profile.user_id,
+        nickname = Profile.nickname,
+        level = Profile.level,
+        login_date = LoginDate,
+        introduction = Profile.introduction,
+        friend_id = Profile.friend_id,
+        title_id = Profile.title_id,
+        push_unit_structure = Cards.Find(card => card.user_unit_id == Profile.push_user_unit_id),
+        support_unit_structure = Cards.Find(card => card.user_unit_id == Profile.support_user_unit_id),
+    };
 
     /// <summary>The last request that changed something, to answer it alike when it comes again.</summary>
     public LastAnswer? LastAnswer { get; set; }

@@ -25,8 +25,8 @@ public sealed class FaultSwitch
     internal static void Throw(Fault fault) => throw (fault switch
     {
         Fault.Maintenance => new GameError("ただいまメンテナンス中です。", ErrorCode.Maintenance, EErrorType.maintenance),
-        Fault.VersionMismatch => new GameError("新しいバージョンがあります。", ErrorCode.VersionMismatch, EErrorType.versionup),
-        Fault.MasterList => new GameError("新しいデータが届いています。\nタイトルから、もう一度始めてください。", GameError.Refused, EErrorType.mstlist_versionup),
+        Fault.VersionMismatch => GameError.OldClient(),
+        Fault.MasterList => GameError.OldTables(),
         Fault.Error => new GameError("うまくいきませんでした。\nもう一度お試しください。"),
         _ => new GameError(),
     });

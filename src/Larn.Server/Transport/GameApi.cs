@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Larn.Protocol;
 using Larn.Protocol.Ciphers;
 using Larn.Protocol.Json;
 using Larn.Protocol.Requests;
@@ -13,7 +14,6 @@ namespace Larn.Server.Transport;
 internal sealed class GameApi(Dispatcher dispatcher, PlayerStore store, Tables tables, CryptKeys keys, FaultSwitch faults, TimeProvider time, int listVersion, ILogger log)
 {
     private const string IvHeader = "larn_iv";
-    private const int LongestBody = 1 << 20;
 
     public async Task Handle(HttpContext http, string endpoint)
     {
@@ -26,28 +26,21 @@ internal sealed class GameApi(Dispatcher dispatcher, PlayerStore store, Tables t
         var iv = http.Request.Headers[IvHeader].ToString();
         var fault = faults.Take(endpoint);
         if (fault == Fault.TimeOut) await Task.Delay(Timeout.Infinite, http.RequestAborted);
-        if (await Read(http.Request) is not { } body || Open(body, key, iv, route.Request) is not { } request)
+        using var reader = new StreamReader(http.Request.Body, Encoding.UTF8);
+        if (Open(await reader.ReadToEndAsync(http.RequestAborted), key, iv, route.Request) is not { } request)
         {
             http.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;
         }
-        var answer = fault == Fault.Rubbish ? "<html>" : Answer(route, request, fault);
         var ownIv = TextCipher.NewIv();
         http.Response.Headers[IvHeader] = ownIv;
-        await http.Response.WriteAsync(fault == Fault.Rubbish ? answer : TextCipher.Encrypt(answer, key, ownIv));
-    }
-
-    private static async Task<string?> Read(HttpRequest request)
-    {
-        if (request.ContentLength > LongestBody) return null;
-        using var reader = new StreamReader(request.Body, Encoding.UTF8);
-        return await reader.ReadToEndAsync();
+        await http.Response.WriteAsync(fault == Fault.Rubbish ? "<html>" : TextCipher.Encrypt(Answer(route, request, fault), key, ownIv));
     }
 
     private static RequestBase? Open(string body, string key, string iv, Type type)
     {
         try { return (RequestBase)ProtocolJson.Read(TextCipher.Decrypt(body, key, iv), type); }
-        catch (Exception error) when (error is FormatException or CryptographicException or JsonException or ArgumentException) { return null; }
+        catch (Exception error) when (error is FormatException or CryptographicException or JsonException) { return null; }
     }
 
     private string Answer(Dispatcher.Route route, RequestBase request, Fault fault)
@@ -55,6 +48,8 @@ internal sealed class GameApi(Dispatcher dispatcher, PlayerStore store, Tables t
         try
         {
             if (fault != Fault.None) FaultSwitch.Throw(fault);
+            if (request.application_version < ClientVersion.Oldest) throw GameError.OldClient();
+            if (request.mstlist_version is > 0 and var known && known != listVersion) throw GameError.OldTables();
             if (route.Handle is not { } handle) throw new GameError("この機能はまだ使えません。");
             return store.InTransaction(() => route.Endpoint.IsLogin ? Finish(handle(request, null)) : AnswerPlayer(route, handle, request));
         }
@@ -71,8 +66,7 @@ internal sealed class GameApi(Dispatcher dispatcher, PlayerStore store, Tables t
 
     private string AnswerPlayer(Dispatcher.Route route, Func<RequestBase, Player?, ResponseBase> handle, RequestBase request)
     {
-        var userId = request.user_id ?? 0;
-        var state = store.Find(userId);
+        var state = store.Find(request.user_id ?? 0);
         if (state == null || !Secret.Fits(request.connect_key, state.ConnectionDigest)) throw GameError.BadConnection();
 
         // What changes something and comes again, as after a lost answer, is answered alike and done once.
@@ -85,8 +79,9 @@ internal sealed class GameApi(Dispatcher dispatcher, PlayerStore store, Tables t
         var before = PlayerStore.Write(state);
         var answer = Finish(handle(request, player));
         if (PlayerStore.Write(state) == before) return answer;
-        state.LastAnswer = route.Endpoint.CanRetry ? new(asked, answer) : null;
-        store.Save(userId, PlayerStore.Write(state));
+        // The login bonus knows by itself whether it was given today; tomorrow's request looks the same.
+        state.LastAnswer = route.Endpoint.CanRetry && request is not DailyRequest ? new(asked, answer) : null;
+        store.Save(state);
         return answer;
     }
 

@@ -32,8 +32,7 @@ public sealed partial class UserData
         {
             if (recoverySec > 0) return recoverySec;
             var data = LarnGameDataManager.Instance;
-            var campaign = data.CampaignMaster.GetCampaign(ECampaignType.LpRecoverTime, GameClock.Now);
-            return recoverySec = (int)(data.DefineMaster.GetValue(EDefine.LpRecoverTime) * (campaign?.CampaignValue ?? 1));
+            return recoverySec = data.CampaignMaster.LpRecoverySeconds(data.DefineMaster, GameClock.Now);
         }
     }
 

@@ -1,0 +1,93 @@
+using System.Diagnostics;
+using Larn.Game.Net;
+using Larn.Protocol;
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using Larn.Server;
+using Larn.Server.Transport;
+
+namespace Larn.Bench;
+
+/// <summary>
+/// Many players arrive at once, play a live and look at what they have, each with a moment of thought between two requests.
+/// Every live is reported twice, as after a lost answer, and must pay once.
+/// </summary>
+internal static class Server
+{
+    private const int Clients = 200, LongestThought = 1000, FullRate = 10000;
+
+    public static void Run(string[] args) => Measure().Wait();
+
+    private static async Task Measure()
+    {
+        var folder = Directory.CreateTempSubdirectory("larn-bench").FullName;
+        await using (var server = await GameServer.Start(new ServerOptions { DataFolder = folder }))
+        {
+            NetworkConfiguration.DomainServerHost = server.Address.AbsoluteUri;
+            var keys = CryptKeys.Read(ContentFolder.Host);
+            var live = new Larn.Server.Tables(ContentFolder.Host, keys).Lives.Masters.First(static live => live.Id > 0);
+            var exchange = new ApiExchange(name => keys[name]);
+            // The first player meets code that has never run.
+            await new Player(exchange, live).Play("first");
+            var players = Enumerable.Range(0, Clients).Select(_ => new Player(exchange, live)).ToArray();
+            await Task.WhenAll(players.Select(static (player, i) => player.Play($"device {i}")));
+            double[] times = [.. players.SelectMany(static player => player.Times).Order()];
+            Console.WriteLine($"clients {Clients}\nerrors {players.Sum(static player => player.Errors)}\nlost {players.Count(static player => player.HasLost)}\nmedian_ms {times[times.Length / 2]:0.00}");
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private sealed class Player(ApiExchange exchange, LiveMaster live)
+    {
+        private string? connectKey;
+        private int userId;
+
+        public List<double> Times { get; } = [];
+        public int Errors { get; private set; }
+
+        /// <summary>Something that an answer promised is not there.</summary>
+        public bool HasLost { get; private set; } = true;
+
+        public async Task Play(string device)
+        {
+            try
+            {
+                var account = await Send(new CreateIdRequest("", "", "", "", "", "", device));
+                userId = account.user_id;
+                await Send(new InitializeRequest(account.user_token, "", "", "", "", "", "", device));
+                await Send(new UpdateTutorialStep1Request("ベンチ"));
+                await Send(new UpdateTutorialStep2Request(1));
+                var stage = live.StageData[0];
+                var supporter = (await Send(new GetSupporterRequest(live.Id, stage.StageId))).supporter_data[0];
+                await Send(new StartLiveRequest(live.Id, stage.StageId, 1, supporter.user_id, FullRate, null, 0, 0, 0, 0, 0));
+                FinishLiveRequest end = new(live.Id, stage.StageId, 1, 0, stage.ScoreRank[^1].RankValue, 90, 100, 40, 0, 0, 0, 0, [], [], 40, true, true, []);
+                var finished = await Send(end);
+                await Send(end);
+
+                var owned = await Send(new GetUserAllRequest());
+                var presents = (await Send(new GetPresentboxRequest())).present_data;
+                var ranks = finished.score_rank.Concat(finished.combo_rank).Concat(finished.clear_rank);
+                HasLost = owned.user_game_structure.gold != account.user_game_structure.gold + finished.get_gold[0].total_gold
+                    || owned.user_game_structure.exp != account.user_game_structure.exp + finished.get_player_exp[0].total_player_exp
+                    || owned.mix_material_data.Sum(static one => one.num) + owned.evo_material_data.Sum(static one => one.num) != finished.drop_data.Sum(static drop => drop.data_num)
+                    || presents.Length != ranks.Sum(static rank => rank.reward_data.Length);
+            }
+            catch (Exception error)
+            {
+                Errors++;
+                Console.Error.WriteLine(error.Message);
+            }
+        }
+
+        private async Task<T> Send<T>(RequestBase<T> request) where T : ResponseBase
+        {
+            await Task.Delay(Random.Shared.Next(LongestThought));
+            request.AddCommonParam(ClientVersion.Number, 0, connectKey ?? "", userId, 0);
+            var start = Stopwatch.GetTimestamp();
+            var (answer, _) = await exchange.Post(request);
+            Times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            connectKey = answer.connect_key ?? connectKey;
+            return answer.success ? answer : throw NetworkException.Of(answer.error_data);
+        }
+    }
+}

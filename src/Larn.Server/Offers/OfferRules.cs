@@ -1,0 +1,32 @@
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using Larn.Server.Players;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Offers;
+
+/// <summary>What is on offer, and how often the player took it: nothing can be taken yet.</summary>
+public sealed class OfferRules
+{
+    public GetGachaStatusResponse GetGachaStatus(GetGachaStatusRequest request, Player player) =>
+        new([.. player.Tables.Of<GachaMaster>().Masters.Select(gacha => new GetGachaStatusResponse.GachaDataDetail(gacha.Id, 0, 0, 0, 0, 0))]);
+
+    public GetPaidRestrictionResponse GetPaidRestriction(GetPaidRestrictionRequest request, Player player) => new([]);
+
+    public GetExchangeResponse GetExchange(GetExchangeRequest request, Player player) => new([.. player.Tables.Of<ExchangeMaster>().Masters
+        .Where(offer => offer.StartDate <= player.Now && player.Now < offer.EndDate)
+        .Select(offer => new GetExchangeResponse.ExchangeDataDetail(offer.Id, 0, 0))]);
+
+    public GetEventExchangeResponse GetEventExchange(GetEventExchangeRequest request, Player player) => new(
+        player.Tables.Of<EventExchangeMaster>().Search(request.event_id)?.EventData
+            .Select(offer => new GetEventExchangeResponse.EventExchangeDataDetail(offer.EventExchangeId, 0)).ToArray() ?? []);
+
+    public GetItemShopResponse GetItemShop(GetItemShopRequest request, Player player) => new(
+        player.Tables.Of<EventItemShopMaster>().Search(request.event_id)?.EventItemShopData.Where(product => product.IsOffered(player.Now))
+            .Select(product => new GetItemShopResponse.ProductDataDetail(product.ProductId, 0, 0)).ToArray() ?? []);
+
+    /// <summary>There is no store that takes money.</summary>
+    public GetPaymentResponse GetPayment(GetPaymentRequest request, Player player) => new([]);
+
+    public CheckPaymentResponse CheckPayment(CheckPaymentRequest request, Player player) => new(false, (int)EPaymentErrorCode.NotBuyable);
+}

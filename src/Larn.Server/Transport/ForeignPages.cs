@@ -1,0 +1,16 @@
+using System.Net;
+
+namespace Larn.Server.Transport;
+
+/// <summary>
+/// Other web pages that are open in the player's browser reach this machine too. What they send tells where it came from, or
+/// calls the server by the name of a site that was made to lead here.
+/// </summary>
+internal static class ForeignPages
+{
+    public static bool Sent(HttpRequest request) => request.Headers.Origin.Count > 0 || IsLocal(request.HttpContext) && !IsLoopbackName(request.Host);
+
+    private static bool IsLocal(HttpContext http) => http.Connection.LocalIpAddress is { } address && IPAddress.IsLoopback(address);
+
+    private static bool IsLoopbackName(HostString host) => Uri.TryCreate($"http://{host}", UriKind.Absolute, out var uri) && uri.IsLoopback;
+}

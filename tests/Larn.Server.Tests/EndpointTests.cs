@@ -1,0 +1,36 @@
+using Larn.Protocol.Json;
+using Larn.Protocol.Requests;
+
+namespace Larn.Server.Tests;
+
+public sealed class EndpointTests
+{
+    /// <summary>What the server can't do yet, and says so.</summary>
+    private static readonly string[] Refused =
+    [
+        "auth_orvik.php", "buy_item.php", "buy_item_shop.php", "debug.php", "delete_orvik.php", "do_event_entry.php", "do_event_exchange.php",
+        "do_exchange.php", "do_gacha.php", "do_gacha_exchange_ticket.php", "do_model_change.php", "do_payment.php", "evo_unit.php", "exceed_unit.php",
+        "expand_unit.php", "levelup_skill.php", "mix_unit.php", "receive_all_mission.php", "receive_daily_mission.php", "receive_general_mission.php",
+        "receive_special_mission.php", "receive_weekly_mission.php", "sell_unit.php", "set_event_mail.php", "set_event_push_unit.php",
+        "use_event_item.php", "use_item.php", "use_request_ticket.php",
+    ];
+
+    [Fact]
+    public async Task EveryEndpointAnswersOrSaysThatItCannot()
+    {
+        await using var server = new TestServer();
+        await server.Start();
+        using var client = server.Connect();
+        await client.SignUp("device");
+        var answers = new Dictionary<string, Answer>();
+        foreach (var (type, endpoint) in EndpointAttribute.All)
+            answers[endpoint.Name] = ProtocolJson.Read<Answer>(await client.Ask((RequestBase)ProtocolJson.Read("{}", type)));
+
+        Assert.Equal(96, answers.Count);
+        Assert.Equal(Refused, answers.Where(answer => answer.Value.error_data?.userMessage == "この機能はまだ使えません。").Select(answer => answer.Key).Order());
+        Assert.DoesNotContain(answers, answer => answer.Value.mstlist_version == 0 || answer.Value.error_data?.userMessage == "サーバーでエラーが起きました。");
+        Assert.All(answers.Where(answer => answer.Key.StartsWith("get_")), answer => Assert.True(answer.Value.success));
+    }
+
+    private sealed record Answer : ResponseBase;
+}
