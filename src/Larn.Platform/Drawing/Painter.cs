@@ -62,13 +62,12 @@ public sealed class Painter : IDisposable
         }
     }
 
-    /// <summary>Moves a picture that is drawn in its own size onto whole pixels, where it is sharp and costs half as much. Says whether it is one.</summary>
-    public bool Snap()
+    /// <summary>Moves a picture that is drawn in its own size onto whole pixels, where it is sharp and costs half as much.</summary>
+    public void Snap()
     {
-        if (matrix.M12 != 0 || matrix.M21 != 0 || matrix.M11 != PixelScale || matrix.M22 != PixelScale) return false;
+        if (matrix.M12 != 0 || matrix.M21 != 0 || matrix.M11 != PixelScale || matrix.M22 != PixelScale) return;
         (matrix.M31, matrix.M32) = (MathF.Round(matrix.M31), MathF.Round(matrix.M32));
         isPlaced = false;
-        return true;
     }
 
     private static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);

@@ -11,8 +11,8 @@ public abstract record Painting
     /// <summary>How far shadows and rims reach beyond the rectangle.</summary>
     public virtual float Bleed => 24;
 
-    /// <summary>How far inside the rectangle nothing shines through any more. What lies there is copied, which costs a tenth of blending it.</summary>
-    public virtual float? SolidFrom => null;
+    /// <summary>Covers its rectangle wholly and nothing else, so that it can be copied instead of blended.</summary>
+    public virtual bool IsOpaque => false;
 
     /// <summary>Draws into the rectangle, in units, y down.</summary>
     public abstract void Paint(SKCanvas canvas, SKRect area);

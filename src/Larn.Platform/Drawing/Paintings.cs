@@ -22,27 +22,16 @@ public sealed class Paintings : IDisposable
         if (made.TryGetValue((painting, size), out var pixels)) return pixels;
         // Whole pixels, so that the parts of a picture meet without a seam.
         var edge = (int)MathF.Ceiling(painting.Bleed * scale);
-        var image = Render(painting, size, edge);
-        var core = painting.SolidFrom is { } inset ? CutCore(image, edge + (int)MathF.Ceiling(inset * scale)) : null;
-        return made[(painting, size)] = new Pixels(image, edge / scale, core);
+        return made[(painting, size)] = new Pixels(Render(painting, size, edge), edge / scale);
     }
 
     private SKImage Render(Painting painting, Vector2 size, int edge)
     {
         var (width, height) = ((int)MathF.Ceiling(size.X * scale) + 2 * edge, (int)MathF.Ceiling(size.Y * scale) + 2 * edge);
-        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height)));
+        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKImageInfo.PlatformColorType, painting.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
         surface.Canvas.Translate(edge, edge);
         surface.Canvas.Scale(scale);
         painting.Paint(surface.Canvas, SKRect.Create(size.X, size.Y));
-        return surface.Snapshot();
-    }
-
-    private static SKImage? CutCore(SKImage image, int edge)
-    {
-        var (width, height) = (image.Width - 2 * edge, image.Height - 2 * edge);
-        if (width <= 0 || height <= 0) return null;
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
-        surface.Canvas.DrawImage(image, -edge, -edge, SKSamplingOptions.Default);
         return surface.Snapshot();
     }
 
@@ -63,13 +52,10 @@ public sealed class Paintings : IDisposable
         made.Clear();
     }
 
-    internal sealed class Pixels(SKImage image, float bleed, SKImage? core)
+    internal sealed class Pixels(SKImage image, float bleed)
     {
         public SKImage Image { get; } = image;
         public float Bleed { get; } = bleed;
-
-        /// <summary>The image's middle once more, without transparency.</summary>
-        public SKImage? Core { get; } = core;
         public long LastFrame { get; set; } = Stage.Current.Frame;
         public bool IsDropped { get; private set; }
 
@@ -77,7 +63,6 @@ public sealed class Paintings : IDisposable
         {
             IsDropped = true;
             Image.Dispose();
-            Core?.Dispose();
         }
     }
 }

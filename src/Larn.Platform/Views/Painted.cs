@@ -32,30 +32,16 @@ public class Painted : Node
         if (pixels is not { IsDropped: false } || !ReferenceEquals(shown, Look) || shownSize != size)
             (pixels, shown, shownSize) = (Stage.Paintings.Get(Look, size, painter.PixelScale), Look, size);
         pixels.LastFrame = Stage.Frame;
-        var isWhole = painter.Snap() && painter.Alpha >= 1 && Tint == SKColors.White;
+        painter.Snap();
         if (FillAmount < 1) DrawPart(painter, pixels, size.X);
-        else if (isWhole && pixels.Core is { } core) DrawWithCore(painter, pixels, core);
-        else Copy(painter, pixels, 0, 0, pixels.Image.Width, pixels.Image.Height);
+        else Copy(painter, pixels, pixels.Image.Width);
     }
 
-    private void DrawWithCore(Painter painter, Paintings.Pixels from, SKImage core)
+    /// <summary>The pixels from the left up to here, in their own place.</summary>
+    private void Copy(Painter painter, Paintings.Pixels from, float right)
     {
-        var (width, height) = (from.Image.Width, from.Image.Height);
-        var edge = (width - core.Width) / 2;
-        var scale = painter.PixelScale;
-        painter.Image(core, SKRect.Create(core.Width, core.Height), SKRect.Create(edge / scale - from.Bleed, edge / scale - from.Bleed, core.Width / scale, core.Height / scale), Tint);
-        if (edge == 0) return;
-        Copy(painter, from, 0, 0, width, edge);
-        Copy(painter, from, 0, height - edge, width, height);
-        Copy(painter, from, 0, edge, edge, height - edge);
-        Copy(painter, from, width - edge, edge, width, height - edge);
-    }
-
-    /// <summary>A part of the pixels, in its own place.</summary>
-    private void Copy(Painter painter, Paintings.Pixels from, float left, float top, float right, float bottom)
-    {
-        var (scale, bleed) = (painter.PixelScale, from.Bleed);
-        painter.Image(from.Image, new(left, top, right, bottom), new(left / scale - bleed, top / scale - bleed, right / scale - bleed, bottom / scale - bleed), Tint);
+        var (scale, bleed, height) = (painter.PixelScale, from.Bleed, from.Image.Height);
+        painter.Image(from.Image, new(0, 0, right, height), new(-bleed, -bleed, right / scale - bleed, height / scale - bleed), Tint);
     }
 
     private void DrawPart(Painter painter, Paintings.Pixels from, float whole)
@@ -64,7 +50,7 @@ public class Painted : Node
         var width = MathF.Round(whole * FillAmount * scale) / scale;
         if (KeptEnds <= 0)
         {
-            Copy(painter, from, 0, 0, (bleed + width) * scale, from.Image.Height);
+            Copy(painter, from, (bleed + width) * scale);
             return;
         }
         var end = MathF.Round(MathF.Min(KeptEnds, width / 2) * scale) / scale;

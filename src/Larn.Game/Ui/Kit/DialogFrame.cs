@@ -48,8 +48,6 @@ public sealed class DialogFrame : Node
 
 internal sealed record DialogShape(bool HasBand) : Painting
 {
-    public override float? SolidFrom => Skin.PanelRadius;
-
     public override void Paint(SKCanvas canvas, SKRect area)
     {
         new PanelShape(Skin.PanelRadius, 0.45f).Paint(canvas, area);

@@ -27,7 +27,7 @@ public sealed class DuskScene : Painted
         };
 
         public override float Bleed => 0;
-        public override float? SolidFrom => 0;
+        public override bool IsOpaque => true;
 
         public override void Paint(SKCanvas canvas, SKRect area)
         {

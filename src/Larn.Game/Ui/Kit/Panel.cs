@@ -36,8 +36,6 @@ public sealed record Plain(SKColor Color, float Radius = 0) : Painting
 
 internal sealed record PanelShape(float Radius, float Shadow) : Painting
 {
-    public override float? SolidFrom => Radius;
-
     public override void Paint(SKCanvas canvas, SKRect area)
     {
         canvas.Shadow(area, Radius, alpha: Shadow);
