@@ -9,6 +9,7 @@ using Larn.Game.Live.Timing;
 using Larn.Game.Net;
 using Larn.Game.Title;
 using Larn.Game.Ui;
+using Larn.Game.Ui.Gallery;
 using Larn.Platform;
 using Larn.Platform.Files;
 using Larn.Platform.Streams;
@@ -69,13 +70,10 @@ public static class LarnGame
 
     private static void Open(GameOptions options, Node managers)
     {
-        if (options.Scene == nameof(Gallery))
-        {
-            Layers.Instance.Scene.Add(new Gallery());
-            return;
-        }
+        var isGallery = options.Scene == "Gallery";
+        if (isGallery) GalleryScene.Register();
         FadeController.Instance.FadeOut(SKColors.Black, 0);
-        var scene = Enum.Parse<ESceneType>(options.Scene ?? nameof(ESceneType.Title), ignoreCase: true);
+        var scene = isGallery ? ESceneType.Home : Enum.Parse<ESceneType>(options.Scene ?? nameof(ESceneType.Title), ignoreCase: true);
         if (options.Live is { } live) LogIn(managers, SampleLives.Opening(live));
         else if (scene is ESceneType.Title or ESceneType.DataDL) SceneManager.Instance.ChangeScene(scene);
         else LogIn(managers, () => SceneManager.Instance.ChangeScene(scene));

@@ -233,6 +233,9 @@ public partial class Node
     /// <summary>Multiplies down to everything below.</summary>
     public float Alpha { get; set; } = 1;
 
+    /// <summary>Half faded, the node and all below it look like one faint picture, not like many that shine through each other.</summary>
+    public bool FadesAsOne { get; init; }
+
     /// <summary>Cuts off what sticks out of the rectangle; with a radius, out of its rounded corners too.</summary>
     public bool Clip { get; set; }
     public float ClipRadius { get; set; }
@@ -244,12 +247,15 @@ public partial class Node
         var alpha = parentAlpha * Alpha;
         if (!ActiveInTree || alpha <= 0.002f) return;
         var world = LocalMatrix * parentWorld;
+        var isLayer = FadesAsOne && alpha < 1;
+        if (isLayer) painter.PushLayer(ref alpha);
         painter.Enter(this, world, alpha);
         if (Clip) painter.PushClip(Size, ClipRadius);
         Draw(painter);
         var list = BackToFront;
         for (var i = 0; i < list.Count; i++) list[i].Render(painter, world, alpha);
-        if (Clip) painter.PopClip();
+        if (Clip) painter.Pop();
+        if (isLayer) painter.Pop();
     }
 
     public override string ToString() => Name == "" ? GetType().Name : $"{GetType().Name} {Name}";

@@ -10,8 +10,8 @@ public sealed class FadeController : SingletonBehaviour<FadeController>
 {
     public const float DefaultFadeSec = 0.125f;
 
+    private readonly Queue<Action> waiting = [];
     private SKColor color;
-    private Action? finished;
 
     public FadeController()
     {
@@ -26,29 +26,24 @@ public sealed class FadeController : SingletonBehaviour<FadeController>
 
     public void OnTouchTarget() => Solid = true;
 
-    public void FadeOut(SKColor color, float seconds = DefaultFadeSec, Action? finished = null)
-    {
-        if (!IsFading) Solid = true;
-        Fade(color, 0, 1, seconds, finished);
-    }
+    public void FadeOut(SKColor color, float seconds = DefaultFadeSec, Action? finished = null) => Fade(color, 1, seconds, finished);
+    public void FadeIn(SKColor color, float seconds = DefaultFadeSec, Action? finished = null) => Fade(color, 0, seconds, finished);
 
-    public void FadeIn(SKColor color, float seconds = DefaultFadeSec, Action? finished = null) => Fade(color, 1, 0, seconds, finished);
-
-    /// <summary>A fade that is running goes on; who asks for another is called back at its end.</summary>
-    private void Fade(SKColor to, float from, float end, float seconds, Action? done)
+    /// <summary>Whoever asks for a fade while another runs gets it afterwards.</summary>
+    private void Fade(SKColor next, float end, float seconds, Action? finished)
     {
-        finished += done;
-        if (IsFading) return;
-        IsFading = true;
-        color = to.WithAlpha(255);
-        Alpha = from;
+        if (IsFading)
+        {
+            waiting.Enqueue(() => Fade(next, end, seconds, finished));
+            return;
+        }
+        (IsFading, Solid, color) = (true, Solid || end > 0, next.WithAlpha(255));
+        if (end == 0) Alpha = 1;
         this.FadeTo(end, seconds).Then(() =>
         {
-            IsFading = false;
-            Solid = end > 0;
-            var callbacks = finished;
-            finished = null;
-            callbacks?.Invoke();
+            (IsFading, Solid) = (false, end > 0);
+            finished?.Invoke();
+            if (!IsFading && waiting.TryDequeue(out var fade)) fade();
         });
     }
 

@@ -23,6 +23,7 @@ public class UIViewController : Node
     public UIViewController()
     {
         Fill();
+        FadesAsOne = true;
         // Whoever waits for a screen that is taken away waits no longer.
         Own(Disposable.Create(() =>
         {

@@ -84,7 +84,16 @@ public sealed class Painter : IDisposable
         }
     }
 
-    internal void PopClip()
+    /// <summary>What is drawn until the matching <see cref="Pop"/> gets this alpha as a whole, and is drawn fully meanwhile.</summary>
+    internal void PushLayer(ref float alpha)
+    {
+        paint.Color = SKColors.White.WithAlpha((byte)(255 * alpha + 0.5f));
+        paint.ColorFilter = null;
+        canvas.SaveLayer(paint);
+        alpha = 1;
+    }
+
+    internal void Pop()
     {
         canvas.Restore();
         isPlaced = false;

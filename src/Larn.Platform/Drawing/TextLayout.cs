@@ -15,14 +15,15 @@ internal static class TextLayout
     private const string NeverLast = "“（〔［｛〈《「『【([{$¥";
 
     /// <summary>Lines of a marked text, each no wider than the box; without a width only line breaks count.</summary>
-    public static List<TextLine> Lines(Markup markup, TextStyle style, float width, Fonts fonts)
+    /// <param name="byPhrases">Rather after a comma than in a full line: centred texts need no even edge, but look bad with a last word alone.</param>
+    public static List<TextLine> Lines(Markup markup, TextStyle style, float width, Fonts fonts, bool byPhrases)
     {
         var lines = new List<TextLine>();
         var text = markup.Text;
         var advances = Advances(markup, style, fonts);
         for (var start = 0; start <= text.Length;)
         {
-            var end = End(text, advances, start, width);
+            var end = End(text, advances, start, width, byPhrases);
             lines.Add(Line(markup, style, advances, start, end));
             start = end < text.Length && (text[end] == '\n' || text[end] == ' ') ? end + 1 : end;
             if (end >= text.Length) break;
@@ -61,7 +62,7 @@ internal static class TextLayout
         return advances;
     }
 
-    private static int End(string text, float[] advances, int start, float width)
+    private static int End(string text, float[] advances, int start, float width, bool byPhrases = false)
     {
         var used = 0f;
         for (var i = start; i < text.Length; i++)
@@ -69,6 +70,8 @@ internal static class TextLayout
             if (text[i] == '\n') return i;
             used += advances[i];
             if (width <= 0 || used <= width + 0.01f || i == start) continue;
+            var comma = byPhrases ? text.LastIndexOf('、', i - 1, (i - start) * 3 / 4) : -1;
+            if (comma >= 0) return comma + 1;
             for (var at = i; at > start; at--)
                 if (MayBreak(text, at)) return at;
             return i;

@@ -85,7 +85,7 @@ public class Label : Node
         Forget();
         (isStale, laidOutIn) = (false, box);
         var markup = IsMarked ? Markup.Parse(text) : Markup.Plain(text);
-        var lines = TextLayout.Lines(markup, style, Wraps ? box.X : 0, Stage.Fonts);
+        var lines = TextLayout.Lines(markup, style, Wraps ? box.X : 0, Stage.Fonts, byPhrases: Align == TextAlign.Centre);
         var width = lines.Max(static line => line.Width);
         var shrink = !Wraps && box.X > 0 && width > box.X ? box.X / width : 1;
         var pitch = style.Size * Pitch * shrink;

@@ -10,6 +10,7 @@ public static partial class LarnDefines
     public const string BannerValueLive = "live";
     public const string BannerValueShop = "shop";
     public const string BannerValueNews = "news";
+    public const string BannerValueBoost = "boost";
 
     public const int DeckCount = 7;
     public const int FormationMemberCount = 5;

@@ -104,9 +104,9 @@ public sealed class SceneManagerTests : IDisposable
         Assert.Equal(["no shop", "Home made", "Home seen"], log);
     }
 
-    /// <summary>Whoever asks for a fade is called back, also when one is running already.</summary>
+    /// <summary>Whoever asks for a fade gets it, also when one is running already.</summary>
     [Fact]
-    public void FadesAlwaysCallBack()
+    public void FadesComeOneAfterTheOther()
     {
         var fade = FadeController.Instance;
         stage.Seconds(0.1);
@@ -115,9 +115,9 @@ public sealed class SceneManagerTests : IDisposable
         fade.FadeOut(SKColors.White, 0.1f, () => log.Add("out"));
         stage.Seconds(0.2);
         Assert.Empty(log);
-        stage.Seconds(0.2);
+        stage.Seconds(0.5);
         Assert.Equal(["in", "out"], log);
-        Assert.Equal((false, false, false), (fade.IsFading, fade.IsFade, fade.Solid));
+        Assert.Equal((false, true, true), (fade.IsFading, fade.IsFade, fade.Solid));
     }
 
     private void Open(ESceneType type, SceneContext? context = null)

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Larn.Game.Core;
 using Larn.Game.Ui;
-using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialogs;
+using Larn.Game.Ui.Gallery;
 using Larn.Platform;
 using Larn.Platform.Input;
 using Larn.Platform.Tests;
@@ -24,8 +24,9 @@ public sealed class GalleryTests : IDisposable
     public void NothingThePlayerDoesLocksTheInput(int seed)
     {
         stage.Add(new ManagerObject());
-        foreach (var type in Enum.GetValues<EGlobalNavigationButtonType>()[..^1].Select(GlobalNavigationPresenter.GetSceneType)) SceneManager.Register(type, static () => new EmptyScene());
-        Layers.Instance.Scene.Add(new Gallery());
+        GalleryScene.Register();
+        SceneManager.Register(ESceneType.Title, static () => new GalleryScene());
+        SceneManager.Instance.ChangeScene(ESceneType.Home);
         var random = new Random(seed);
         for (var i = 0; i < 500; i++)
         {
@@ -49,6 +50,4 @@ public sealed class GalleryTests : IDisposable
 
         Vector2 Somewhere() => new(random.Next(-640, 640), random.Next(-360, 360));
     }
-
-    private sealed class EmptyScene : SceneBase;
 }

@@ -26,6 +26,11 @@ internal static class BannerPlaces
             case BannerValueEvent: OpenEvent(); break;
             case BannerValueNews: return OpenNews((EInformationTab)wanted);
             case BannerValueShop when TopUIPresenter.Instance.ShowProductList is { } sell: return sell();
+            case BannerValueBoost: return OutGameDialogUtility.ShowBoostList().Where(static isHeld => !isHeld).Select(static _ =>
+            {
+                Scenes.ChangeScene(ESceneType.Home);
+                return Unit.Default;
+            });
             default: Log.Warn($"A banner leads to \"{words[0]}\", where there is nothing."); break;
         }
         return Observable.Empty<Unit>();

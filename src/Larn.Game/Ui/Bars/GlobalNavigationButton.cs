@@ -30,7 +30,7 @@ public sealed class GlobalNavigationButton : Pressable
         else tile = Add(new Painted(new Plain(Skin.RoseVeil, Skin.TileRadius)) { Size = Size, Alpha = 0 });
         this.icon = Add(new IconView(icon, isLive ? 52 : 36, isLive ? Skin.White : Quiet) { Position = new(0, isLive ? 20 : 13) });
         label = Add(new Label(name, isLive ? LiveStyle : new TextStyle(18, Quiet)) { Align = TextAlign.Centre, Position = new(0, isLive ? -28 : -21) });
-        badge = Add(new Badge { Active = false, Position = isLive ? new(52, 52) : new(30, 29) });
+        badge = Add(new Badge { Active = false, Pivot = Anchors.Left, Position = isLive ? new(14, 52) : new(4, 29) });
     }
 
     private static TextStyle LiveStyle => new(32, Skin.White) { Outline = Skin.Rgb(0xB8235A).Fade(0.6f), OutlineWidth = 2 };

@@ -1,3 +1,7 @@
+using Larn.Game.Core;
+using Larn.Game.Events;
+using Larn.Game.Net;
+using Larn.Platform.Streams;
 using R3;
 
 namespace Larn.Game.Ui.Dialogs;
@@ -9,6 +13,22 @@ public static class OutGameDialogUtility
 
     /// <summary>After a request that failed.</summary>
     public static void ShowErrorReturnTitleDialog(Action? onClickedOk = null) => ShowYesOnlyDialog("ErrorReturnTitle", onClickedOk);
+
+    /// <summary>Lists what helps in the event. Delivers false instead when there is none any more, once the player has read so.</summary>
+    public static Observable<bool> ShowBoostList()
+    {
+        if (EventMasterController.GetNowEventMaster() is { } master)
+            return LarnNetworkManager.Instance.GetItemShop(new(master.Id)).GuardAllInput().ShowLoading(0).Select(static shop =>
+            {
+                var list = RichDialogBuilder.Create("BoostItemListDialog");
+                list.Configuration = shop;
+                GlobalMenuController.Instance.Add(list);
+                return true;
+            });
+        var read = new Kept<bool>();
+        ShowYesOnlyDialog("EndEventPeriod", () => read.Set(false));
+        return read;
+    }
 
     /// <summary>Something the player must know: it shows over everything, also a black screen.</summary>
     public static void ShowYesOnlyDialog(string key, Action? onClickedOk = null)

@@ -15,6 +15,9 @@ public sealed class RichDialogBuilder : DialogBuilderBase
     /// <summary>Takes the place of the template.</summary>
     public RichDialogContent? ContentObject { get; set; }
 
+    /// <summary>What the content is about; it knows the type.</summary>
+    public object? Configuration { get; set; }
+
     public Action<RichDialogViewController>? CreateEvent { get; set; }
 
     public static RichDialogBuilder Create(string contentAndTextId, EPriority priority = EPriority.Immediately, EButtonSet buttonSet = EButtonSet.None) =>

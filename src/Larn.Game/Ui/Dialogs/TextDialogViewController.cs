@@ -31,6 +31,6 @@ public sealed class TextDialogViewController(TextDialogBuilder builder) : Dialog
         }
         return column;
 
-        Label Line(string text, TextStyle style) => new(text, style) { Align = TextAlign.Centre, Wraps = true, Size = new(width, 0) };
+        Label Line(string text, TextStyle style) => new(text, style) { Align = width == UsualWidth ? TextAlign.Centre : TextAlign.Left, Wraps = true, Size = new(width, 0) };
     }
 }

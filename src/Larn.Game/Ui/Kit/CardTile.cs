@@ -29,8 +29,8 @@ public class CardTile : Pressable
         // The frame lies over the picture and hides its corners, which is cheaper than cutting them off each frame.
         var window = Add(new Node()).Fill(6 * unit, 6 * unit, 6 * unit, 6 * unit);
         picture = window.Add(new Image());
-        picture.Fill();
-        window.Add(new Painted(new Plain(Skin.Night.Fade(0.78f))) { AnchorMin = Anchors.BottomLeft, AnchorMax = Anchors.BottomRight, Pivot = Anchors.Bottom, Height = 28 * unit });
+        picture.Fill(bottom: 28 * unit);
+        window.Add(new Painted(new Plain(Skin.Ink)) { AnchorMin = Anchors.BottomLeft, AnchorMax = Anchors.BottomRight, Pivot = Anchors.Bottom, Height = 28 * unit });
         foot = window.Add(new Label("", new TextStyle(18 * unit, Skin.White)) { Align = TextAlign.Centre, Anchor = Anchors.Bottom, Position = new(0, 14 * unit) });
         veil = window.Add(new Painted(new Plain(Skin.Rose.Fade(0.22f))) { Active = false });
         veil.Fill();
@@ -43,10 +43,10 @@ public class CardTile : Pressable
         Rarity = LarnDefines.ERarity.N;
     }
 
-    /// <summary>Head and shoulders; the tile looks a little lower, so that the foot leaves the smile in sight.</summary>
+    /// <summary>The card's small picture; of it the tile shows the head, down to the chin.</summary>
     public Picture? Picture
     {
-        set => picture.Picture = value is { Part: var part } ? value with { Part = new(part.Left + part.Width * 0.07f, part.Top + part.Height * 0.14f, part.Right - part.Width * 0.07f, part.Bottom) } : null;
+        set => picture.Picture = value is { Part: var part } ? value with { Part = part with { Top = part.Top + part.Height * 0.17f, Bottom = part.Top + part.Height * 0.93f } } : null;
     }
 
     public LarnDefines.ERarity Rarity

@@ -37,10 +37,6 @@ public sealed class CountUpForTextController(Node host)
         else CountUpStart(frames, now, last, soundEnd, finish);
     }
 
-    /// <summary>Counts to the current number times the factor.</summary>
-    public void CountUpStart(int frames, float factor, Action? soundEnd = null, Action? finish = null) =>
-        CountUpStart(frames, now, (int)(now * factor), soundEnd, finish);
-
     public void CountUpStart(int frames, int from, int to, Action? soundEnd = null, Action? finish = null)
     {
         End();

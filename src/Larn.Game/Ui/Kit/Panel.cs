@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Larn.Game.Ui.Kit;
 
 /// <summary>The cream panel that carries everything to read; fingers don't reach what lies behind it.</summary>
-public sealed class Panel : Painted
+public class Panel : Painted
 {
     public Panel(float radius = Skin.PanelRadius) : base(new PanelShape(radius, 0.30f))
     {

@@ -35,11 +35,13 @@ public sealed class PageGuides : Node
         foreach (var part in parts)
         {
             var width = Dot + (LongDot - Dot) * part;
-            Pill(1.5f, Skin.Ink.Fade(0.25f));
+            // The rim makes the white ones stand out from cream too.
+            Pill(1, Skin.Ink.Fade(0.28f));
             Pill(0, Skin.White.Mix(Skin.Rose, part));
             left += width + Gap;
 
-            void Pill(float drop, SKColor color) => painter.Canvas.DrawRoundRect(left, drop, width, Dot, Dot / 2, Dot / 2, painter.Tinted(color));
+            void Pill(float rim, SKColor color) =>
+                painter.Canvas.DrawRoundRect(left - rim, -rim, width + 2 * rim, Dot + 2 * rim, Dot / 2 + rim, Dot / 2 + rim, painter.Tinted(color));
         }
     }
 }

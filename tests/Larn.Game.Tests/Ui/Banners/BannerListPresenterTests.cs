@@ -107,6 +107,7 @@ public sealed class BannerListPresenterTests : IDisposable
     [InlineData("news@2", "news Update")]
     [InlineData("news@9", "news Information")]
     [InlineData("event", "dialog")]
+    [InlineData("boost", "dialog")]
     [InlineData("moon", "Boot")]
     public void PlacesThatBannersLeadTo(string value, string expected)
     {

@@ -1,23 +1,19 @@
 using Larn.Game.Ui.Banners;
-using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
-using Larn.Platform.Streams;
 using Larn.Platform.Views;
-using Larn.Protocol;
 using Larn.Protocol.Masters;
-using R3;
 using static Larn.Protocol.Definitions.LarnDefines;
 
-namespace Larn.Game.Ui;
+namespace Larn.Game.Ui.Gallery;
 
-/// <summary>The gallery's banners: an endless row as on the home screen, and one with ends. Their pictures come straight from the built content.</summary>
-internal sealed class GalleryBanners : Node
+/// <summary>An endless row of banners as on the home screen, and one with ends.</summary>
+internal sealed class BannersPage : Node
 {
-    public GalleryBanners()
+    public BannersPage()
     {
-        var endless = new BannerListPresenter { Pictures = Read, ArrowVisible = false };
-        var bounded = new BannerListPresenter { Pictures = Read, MovementType = ScrollEnds.Clamped };
+        var endless = new BannerListPresenter { ArrowVisible = false };
+        var bounded = new BannerListPresenter { MovementType = ScrollEnds.Clamped };
         Content =
         [
             new Label("ひとりでにめくれる", Skin.OnPicture(22)).Around(76, 24),
@@ -39,10 +35,4 @@ internal sealed class GalleryBanners : Node
             new GachaTopBannerMaster { Id = 2 },
         ]);
     }
-
-    private static Observable<Picture> Read(EResourceType kind, int id) => Kept.Of(() => Stage.Current.InBackground(() =>
-    {
-        var name = kind switch { EResourceType.HomeBanner => "home", EResourceType.EventBanner => "event", EResourceType.ShopBanner => "shop", _ => "gacha_top" };
-        return Picture.Decode(File.ReadAllBytes(Path.Combine(ContentFolder.Host, "resource", "banner", $"{name}_{id}.png")));
-    }));
 }

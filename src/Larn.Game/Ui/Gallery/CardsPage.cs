@@ -1,0 +1,40 @@
+using Larn.Game.Core.Resources;
+using Larn.Game.Data;
+using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Input;
+using Larn.Platform.Streams;
+using Larn.Platform.Views;
+using Larn.Protocol.Masters;
+using R3;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Ui.Gallery;
+
+/// <summary>Cards of every rarity, and what is said about them with signs.</summary>
+internal sealed class CardsPage : Panel
+{
+    private const int Row = 4;
+
+    public CardsPage()
+    {
+        Content = [new Heading("カード").At(32, 25), new Heading("しるし").At(32, 369), new Heading("難しさとランク").At(32, 481)];
+        var cards = LarnGameDataManager.Instance.UnitMaster.Masters.GroupBy(static card => card.Rarity).SelectMany(static (cards, i) => cards.Skip(i * 2).Take(2)).OrderByDescending(static card => card.Rarity).Take(2 * Row);
+        foreach (var (i, card) in cards.Index()) Add(Tile(card, i)).At(46 + i % Row * CardTile.Pitch, 64 + i / Row * CardTile.Pitch);
+        Mark[] marks = [Mark.Gold, Mark.Diamond, Mark.Lp, .. Enum.GetValues<EAttribute>()[1..].Select(Mark.Of), .. Enum.GetValues<EBelonging>().Select(Mark.Of)];
+        foreach (var (i, mark) in marks.Index()) Add(new Painted(mark) { Size = new(44, 44) }).Around(54 + i * 54, 432);
+        var levels = new DifficultyTabs();
+        levels.SetLevels([5, 11, 17, 23]);
+        Add(levels).At(32, 520);
+        Add(new ScoreBar { Amount = 0.8f }).At(32, 616, 584, 40);
+    }
+
+    private static CardTile Tile(UnitMaster card, int index)
+    {
+        var tile = new CardTile { Rarity = card.Rarity, Attribute = card.Attribute, Foot = $"Lv.{card.MaxLevel - index}", IsNew = index == 1 };
+        tile.On(TouchKind.Click, _ => tile.IsSelected = !tile.IsSelected);
+        LarnResourceManager.Instance.LoadCardAssetBundle(eCardAssetBundle.Card, card.Id, "s", eResGroup.Common).Subscribe(picture => tile.Picture = picture).AddTo(tile);
+        return tile;
+    }
+}

@@ -1,0 +1,39 @@
+using Larn.Game.Core;
+using Larn.Game.Ui.Bars;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+
+namespace Larn.Game.Ui.Gallery;
+
+/// <summary>The dialogs beside a page of other widgets.</summary>
+internal sealed class GalleryScreen : Screen
+{
+    private readonly Header header = new("ウィジェット", static () => SceneManager.Instance.ChangeScene(ESceneType.Title));
+    private readonly GUITriggerClickTabController tabs;
+    private readonly Node bars;
+
+    public GalleryScreen(Action goDeeper)
+    {
+        bars = new BarsPage(goDeeper);
+        tabs = new(("部品", new ControlsPage()), ("リスト", new ListsPage()), ("カード", new CardsPage()), ("バー", bars), ("バナー", new BannersPage()));
+        Content = [header, new DialogsPanel().At(24, 88, 568, 420), tabs.At(24, 524, 568, 48), .. tabs.TabContentsPairs.Select(static pair => pair.contentBody!.At(608, 24, 648, 672))];
+        tabs.Chosen += _ => ShowBars();
+    }
+
+    protected override void ShowLogic()
+    {
+        base.ShowLogic();
+        // Whoever comes by the bar finds it again.
+        if (GlobalNavigationPresenter.Instance.Active) tabs.OnClickEvent(tabs.TabContentsPairs.Single(pair => pair.contentBody == bars));
+        ShowBars();
+    }
+
+    private void ShowBars()
+    {
+        header.Active = !bars.Active;
+        if (bars.Active) GlobalNavigationPresenter.Instance.Show(true);
+        else GlobalNavigationPresenter.Instance.Hide();
+        if (bars.Active) TopUIPresenter.Instance.ShowUI(TopUIPresenter.ETopUIType.StatusUI);
+        else TopUIPresenter.Instance.Hide();
+    }
+}
