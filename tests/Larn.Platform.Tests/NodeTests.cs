@@ -1,9 +1,12 @@
 using System.Numerics;
 using Larn.Platform.Animation;
+using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Routines;
 using Larn.Platform.Streams;
+using Larn.Platform.Views;
 using R3;
+using SkiaSharp;
 
 namespace Larn.Platform.Tests;
 
@@ -26,6 +29,30 @@ public sealed class NodeTests : IDisposable
         Assert.Equal(new Vector2(195, 95), corner.WorldPosition);
         panel.Rotation = 90;
         Assert.True(Vector2.Distance(new(100 - 45, 50 + 95), corner.WorldPosition) < 0.001f);
+    }
+
+    /// <summary>A white node on a red one, half faded on black: what lies below must not shine through.</summary>
+    [Theory]
+    [InlineData(true, 128, 128)]
+    [InlineData(false, 191, 128)]
+    public void FadesAsOnePicture(bool asOne, int red, int green)
+    {
+        stage.Add(new Node { FadesAsOne = asOne, Alpha = 0.5f, Content = [Plain(SKColors.Red), Plain(SKColors.White)] });
+        using var bitmap = new SKBitmap(64, 36);
+        using var canvas = new SKCanvas(bitmap);
+        using var painter = new Painter();
+        painter.Begin(canvas, bitmap.Width, bitmap.Height);
+        stage.Stage.Draw(painter);
+        painter.End();
+        var seen = bitmap.GetPixel(32, 18);
+        Assert.Equal((red, green), (seen.Red, seen.Green));
+
+        static Painted Plain(SKColor color) => new(new Filled(color)) { Size = new(400, 400) };
+    }
+
+    private sealed record Filled(SKColor Color) : Painting
+    {
+        public override void Paint(SKCanvas canvas, SKRect area) => canvas.Clear(Color);
     }
 
     [Fact]

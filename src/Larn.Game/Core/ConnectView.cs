@@ -1,18 +1,19 @@
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
+using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 
 namespace Larn.Game.Core;
 
-/// <summary>Says that the game waits for the server: a small sign, or a bar for a download. Each shows while it is wanted and not forced off.</summary>
+/// <summary>Says that the game waits for the server: a small sign, or a bar for a download. The sign shows while it is wanted and not forced off.</summary>
 public sealed class ConnectView : SingletonBehaviour<ConnectView>
 {
     private readonly Glass sign, panel;
     private readonly Label percent = new("0%", Skin.OnRose(28)) { Align = TextAlign.Right, Anchor = Anchors.TopRight, Position = new(-100, -34), Size = new(140, 40) };
     private readonly Painted bar = new(new Plain(Skin.Rose, 7)) { FillAmount = 0 };
-    private bool isVisible, isVisibleData, isFourceDeactive, isFourceDeactiveData;
+    private bool isVisible, isFourceDeactive;
 
     public ConnectView()
     {
@@ -41,7 +42,12 @@ public sealed class ConnectView : SingletonBehaviour<ConnectView>
     public void SetVisibleLoading(bool isWanted)
     {
         isVisible = isWanted;
-        sign.Active = isVisible && !isFourceDeactive;
+        var isShown = isVisible && !isFourceDeactive;
+        if (isShown == sign.Active) return;
+        sign.Active = isShown;
+        // Hardly seen when the wait is over at once.
+        sign.Alpha = 0;
+        sign.FadeTo(1, Skin.InSeconds);
     }
 
     /// <summary>While a dialog about the connection is open.</summary>
@@ -51,17 +57,7 @@ public sealed class ConnectView : SingletonBehaviour<ConnectView>
         SetVisibleLoading(isVisible);
     }
 
-    public void SetVisibleData(bool isWanted)
-    {
-        isVisibleData = isWanted;
-        panel.Active = isVisibleData && !isFourceDeactiveData;
-    }
-
-    public void SetFourceDeactiveData(bool isForced)
-    {
-        isFourceDeactiveData = isForced;
-        SetVisibleData(isVisibleData);
-    }
+    public void SetVisibleData(bool isWanted) => panel.Active = isWanted;
 
     /// <summary>Progress of the download, from 0 to 1.</summary>
     public void SetData(float progress)

@@ -57,8 +57,6 @@ public sealed class TopUIPresenter : SingletonBehaviour<TopUIPresenter>
     /// <summary>Name and description from the text table.</summary>
     public void SetCurrentPlace(string textId) => place.Show(CoreEnvironment.SearchSystemText(textId, 0), CoreEnvironment.SearchSystemText(textId, 1));
 
-    public void ShowMoneyUI() => smallMoney.Active = !money.Active;
-
     public void Hide()
     {
         foreach (var part in Children) part.Active = false;

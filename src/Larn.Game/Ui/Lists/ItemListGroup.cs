@@ -15,7 +15,6 @@ public sealed class ItemListGroup : ScrollArea
     private const int RowsOutOfSight = 2;
 
     private readonly List<ItemDataModel> rows = [];
-    private readonly Subject<Unit> ends = new();
     private int itemCount, first;
 
     public ItemListGroup(Func<Node> rowTemplate)
@@ -23,7 +22,6 @@ public sealed class ItemListGroup : ScrollArea
         RowTemplate = rowTemplate;
         Scrolled += OnScrollPosChange;
         Own(OnScrollPointSubject);
-        Own(ends);
     }
 
     private Func<Node> RowTemplate { get; }
@@ -49,7 +47,6 @@ public sealed class ItemListGroup : ScrollArea
 
     /// <summary>The item at the start of the view, in parts of a row.</summary>
     public Subject<float> OnScrollPointSubject { get; } = new();
-    public Observable<Unit> OnEndScrollAsObservable => ends;
 
     /// <summary>The whole item that the view stands nearest to.</summary>
     public float PrePosition { get; private set; }
@@ -130,7 +127,6 @@ public sealed class ItemListGroup : ScrollArea
         PrePosition = MathF.Round(point);
         OnScrollPointSubject.OnNext(point);
         MoveRows(FirstFor((int)PrePosition));
-        if (!IsLoop && Along(Offset) >= Along(Furthest)) ends.OnNext(Unit.Default);
     }
 
     private int FirstFor(int item) => IsLoop ? item - 1 : Math.Clamp(item - 1, 0, Math.Max(0, itemCount - rows.Count));
