@@ -11,27 +11,29 @@ internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.Stag
 {
     private const string RankMessage = "ライブのランク報酬です";
 
+    /// <summary>How many times the price was paid, and everything is earned.</summary>
+    private readonly int times = open.Start.dec_lp_rate / 10000;
+
     public FinishLiveResponse Settle(FinishLiveRequest play)
     {
         record.Plays++;
         var isClear = play.result == (int)ELiveResult.Success;
         var scoreRank = isClear ? stage.ScoreRankOf(play.score) : ELiveRank.D;
-        var (exp, gold, medal) = isClear ? (stage.PlayerExp, stage.Gold, stage.Medal) : (0, 0, 0);
-        var (rankBonus, times) = (0.1f * (int)scoreRank, open.Start.dec_lp_rate / 10000);
-        var (expTeam, goldTeam, medalTeam) = (Synergy(EProcType.ExpIncrease), Synergy(EProcType.GoldIncrease), Synergy(EProcType.MedalIncrease));
-        var (expBonus, goldBonus, medalBonus) = (Campaign(ELiveCampaignType.ExpUp), Campaign(ELiveCampaignType.GoldUp), Campaign(ELiveCampaignType.MedalUp));
-        var (allExp, allGold, allMedal) = (Total(exp, expTeam + expBonus), Total(gold, rankBonus + goldTeam + goldBonus), Total(medal, rankBonus + medalTeam + medalBonus));
-        player.AddGold(allGold);
-        player.AddMedals(allMedal);
-        var levels = player.AddExp(allExp);
+        var rankBonus = 0.1f * (int)scoreRank;
+        var exp = Earn(isClear ? stage.PlayerExp : 0, 0, EProcType.ExpIncrease, ELiveCampaignType.ExpUp);
+        var gold = Earn(isClear ? stage.Gold : 0, rankBonus, EProcType.GoldIncrease, ELiveCampaignType.GoldUp);
+        var medal = Earn(isClear ? stage.Medal : 0, rankBonus, EProcType.MedalIncrease, ELiveCampaignType.MedalUp);
+        player.AddGold(gold.Total);
+        player.AddMedals(medal.Total);
+        var levels = player.AddExp(exp.Total);
         var (isHighscore, isMaxCombo) = (isClear && play.score > record.Highscore, isClear && play.max_combo > record.MaxCombo);
         var ranks = isClear ? Record(play, scoreRank) : ([], [], []);
         var profile = player.Profile;
         return new FinishLiveResponse
         {
-            get_player_exp = [new(allExp, exp * times, expTeam, expBonus)],
-            get_gold = [new(allGold, gold * times, rankBonus, goldTeam, goldBonus)],
-            get_medal = [new(allMedal, medal * times, rankBonus, medalTeam, medalBonus)],
+            get_player_exp = [new(exp.Total, exp.Base, exp.Team, exp.Campaign)],
+            get_gold = [new(gold.Total, gold.Base, rankBonus, gold.Team, gold.Campaign)],
+            get_medal = [new(medal.Total, medal.Base, rankBonus, medal.Team, medal.Campaign)],
             highscore = record.Highscore,
             highscore_flag = isHighscore,
             max_combo = record.MaxCombo,
@@ -47,8 +49,12 @@ internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.Stag
             max_lp = profile.max_lp,
             lp_recover_date = profile.lp_recover_date,
         };
+    }
 
-        int Total(int amount, float bonus) => (int)MathF.Round(amount * times * (1 + bonus));
+    private (int Total, int Base, float Team, float Campaign) Earn(int amount, float rank, EProcType team, ELiveCampaignType campaign)
+    {
+        var (paid, byTeam, byCampaign) = (amount * times, Synergy(team), Campaign(campaign));
+        return ((int)MathF.Round(paid * (1 + rank + byTeam + byCampaign)), paid, byTeam, byCampaign);
     }
 
     /// <summary>The part added by the synergies that the deck had at the start; theirs are 10,000ths.</summary>

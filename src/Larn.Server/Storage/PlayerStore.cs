@@ -30,7 +30,6 @@ public sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS player (user_id INTEGER PRIMARY KEY, friend_id TEXT UNIQUE NOT NULL, device TEXT UNIQUE, state TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS face (user_id INTEGER PRIMARY KEY, friend_id TEXT UNIQUE NOT NULL, seen INTEGER NOT NULL, lends INTEGER NOT NULL,
                 data TEXT NOT NULL);
-            CREATE INDEX IF NOT EXISTS last_seen ON face (seen);
             CREATE TABLE IF NOT EXISTS score (live_id INTEGER, stage_id INTEGER, user_id INTEGER, score INTEGER NOT NULL,
                 PRIMARY KEY (live_id, stage_id, user_id)) WITHOUT ROWID;
             CREATE INDEX IF NOT EXISTS best_score ON score (live_id, stage_id, score DESC);
