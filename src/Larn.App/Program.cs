@@ -30,7 +30,12 @@ var clock = line.Offscreen ? new HandClock() : null;
 using var window = line.Offscreen ? null : new Window("Larn");
 using var stage = new Stage(Fonts.Load(Path.Combine(ContentFolder.App, "fonts")), clock, isSilent: line.Offscreen);
 stage.Failed += static error => Log.Error(error.ToString());
-LarnGame.Start(stage, new GameOptions { DataFolder = line.DataFolder, Host = server?.Address ?? Task.FromResult(line.Host!), Scene = line.Scene, Live = line.Live, Auto = line.Auto });
+try { LarnGame.Start(stage, new GameOptions { DataFolder = line.DataFolder, Host = server?.Address ?? Task.FromResult(line.Host!), Scene = line.Scene, Live = line.Live, Auto = line.Auto }); }
+catch (ArgumentException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 2;
+}
 var started = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
 var stats = window?.Run(stage, line.Until ?? double.PositiveInfinity) ?? PlayOffscreen(clock!);
 if (line.Stats)

@@ -73,11 +73,14 @@ public static class LarnGame
         var isGallery = options.Scene == "Gallery";
         if (isGallery) GalleryScene.Register();
         FadeController.Instance.FadeOut(SKColors.Black, 0);
-        var scene = isGallery ? ESceneType.Home : Enum.Parse<ESceneType>(options.Scene ?? nameof(ESceneType.Title), ignoreCase: true);
+        var scene = isGallery ? ESceneType.Home : SceneOf(options.Scene ?? nameof(ESceneType.Title));
         if (options.Live is { } live) LogIn(managers, SampleLives.Opening(live));
         else if (scene is ESceneType.Title or ESceneType.DataDL) SceneManager.Instance.ChangeScene(scene);
         else LogIn(managers, () => SceneManager.Instance.ChangeScene(scene));
     }
+
+    private static ESceneType SceneOf(string name) =>
+        Enum.TryParse<ESceneType>(name, ignoreCase: true, out var scene) && SceneManager.IsRegistered(scene) ? scene : throw new ArgumentException($"There is no scene {name}.");
 
     /// <summary>For a start beyond the title.</summary>
     private static void LogIn(Node managers, Action next)
