@@ -7,6 +7,7 @@ var benchmarks = new Dictionary<string, Action<string[]>>
     ["draw"] = Draw.Run,
     ["tables"] = Tables.Run,
     ["server"] = Server.Run,
+    ["scores"] = Scores.Run,
 };
 
 if (args is [var name, .. var rest] && benchmarks.TryGetValue(name, out var run))

@@ -35,6 +35,7 @@ public sealed class TableSetTests : IDisposable
     [InlineData("unit_evo.csv", "unit_id,price\n1,5,6", "(2)", "cells")]
     [InlineData("item.csv", "item_id,item_type\n1,Recover\n2,Recovery", "(3)", "item_type")]
     [InlineData("item.csv", "item_id\n1\n1", "(3)", "twice")]
+    [InlineData("schedule.csv", "schedule_group_id,schedule_data.week\n1,111111", "(2)", "schedule_data.week")]
     [InlineData("serif.csv", "girl_id,serif_data.text\n7,", "(2)", "girl.csv has no 7")]
     [InlineData("daily_mission.csv", "daily_mission_id,reward_data\n1,Item:99:1", "(2)", "reward_data.data_id: ")]
     [InlineData("gacha_bonus.csv", "gacha_bonus_id,bonus_data.data_type,bonus_data.data_id\n1,Gold,0\n,Title,4", "(3)", "title.csv has no 4")]

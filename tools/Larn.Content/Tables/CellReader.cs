@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
+using System.Text.RegularExpressions;
 using Larn.Protocol.Masters;
 
 namespace Larn.Content.Tables;
@@ -11,10 +12,19 @@ public static class CellReader
     /// <summary>Where int dates end; what has no end lasts until then.</summary>
     private const int Forever = int.MaxValue;
 
+    private const string Clock = @"\d\d:\d\d:\d\d", Numbers = @"\d+(@\d+)*";
+
     private static readonly TimeSpan Zone = TimeSpan.FromHours(9);
+
+    /// <summary>Texts that the game takes apart, and what they have to look like.</summary>
+    private static readonly Dictionary<string, string> Forms = new()
+    {
+        ["start_time"] = Clock, ["end_time"] = Clock, ["week"] = "[01]{7}", ["define_value"] = @"\d+", ["mission_param"] = Numbers, ["proc_param"] = Numbers,
+    };
 
     public static JsonNode Read(JsonPropertyInfo property, string text)
     {
+        if (Forms.TryGetValue(property.Name, out var form) && !Regex.IsMatch(text, $"^{form}$")) throw new FormatException($"\"{text}\" is not of the form {form}");
         var isDate = property.PropertyType == typeof(int) && property.Name.EndsWith("_date", StringComparison.Ordinal);
         return isDate ? Date(text) : Value(property.PropertyType, text);
     }
