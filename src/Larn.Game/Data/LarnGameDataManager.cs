@@ -15,8 +15,6 @@ public sealed partial class LarnGameDataManager : GameDataManager<EGameDataType>
     public static LarnGameDataManager Instance { get; } = new();
 
     public TextGameData SystemText { get; } = new();
-    public MenuGameData Menu { get; } = new();
-    public EffectGameData Effect { get; } = new();
     public CryptKeyGameData CryptKey { get; } = new();
 
     /// <summary>Resource ids by role and by the id of the thing within it.</summary>
@@ -27,8 +25,6 @@ public sealed partial class LarnGameDataManager : GameDataManager<EGameDataType>
     {
         Clear();
         Add(EGameDataType.SystemText, new CsvSource(SystemText, "Common/system_text"));
-        Add(EGameDataType.MenuConfig, new CsvSource(Menu, "Common/menu_config"));
-        Add(EGameDataType.EffectConfig, new CsvSource(Effect, "Common/effect_config"));
         Add(EGameDataType.CryptKey, new CsvSource(CryptKey, "Common/system_data"));
         foreach (var table in MasterCatalogue.Tables) Add(table.Type, new MasterSource(table, masters[table.RecordType]));
 
@@ -39,7 +35,8 @@ public sealed partial class LarnGameDataManager : GameDataManager<EGameDataType>
 
     public void LoadBuiltInData()
     {
-        for (var type = EGameDataType.SystemText; type <= EGameDataType.CryptKey; type++) Load(type);
+        Load(EGameDataType.SystemText);
+        Load(EGameDataType.CryptKey);
     }
 
     /// <summary>False when a file is missing or damaged; the tables that could be read are loaded all the same.</summary>

@@ -8,7 +8,4 @@ public static class DefineRules
     /// <summary>A tuning value; the fallback when the row is absent or no number.</summary>
     public static int GetValue(this MasterData<DefineMaster> defines, EDefine id, int fallback = 0)
         => int.TryParse(defines.Search((int)id)?.DefineValue, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : fallback;
-
-    public static float GetFloatValue(this MasterData<DefineMaster> defines, EDefine id)
-        => float.TryParse(defines.Search((int)id)?.DefineValue, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : 0;
 }

@@ -13,27 +13,6 @@ public sealed class TextGameData : DictionaryGameData<(string Id, int Column), s
     }
 }
 
-public sealed record Menu(string Path);
-
-/// <summary>Names of dialogs and screens, and where their templates are registered.</summary>
-public sealed class MenuGameData : DictionaryGameData<string, Menu>
-{
-    public override void SetRecord(CValue[] columns)
-    {
-        if (columns is [var name, var path, ..]) Add(name.GetStringValue(), new(path.GetStringValue()));
-    }
-}
-
-public sealed record Effect(string Path);
-
-public sealed class EffectGameData : DictionaryGameData<string, Effect>
-{
-    public override void SetRecord(CValue[] columns)
-    {
-        if (columns is [var name, var path, ..]) Add(name.GetStringValue(), new(path.GetStringValue()));
-    }
-}
-
 /// <summary>The cipher keys of requests and masters, by the name of their records.</summary>
 public sealed class CryptKeyGameData : DictionaryGameData<string, string>
 {

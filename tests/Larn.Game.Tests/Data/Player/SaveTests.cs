@@ -91,6 +91,7 @@ public sealed class SaveTests : IDisposable
         { "one wrong bit", file => [.. file[..40], (byte)(file[40] ^ 1), .. file[41..]] },
         { "not enciphered", file => LocalCipherCore.Decrypt(file) },
         { "not ours", _ => [.. Enumerable.Repeat((byte)0x91, 4096)] },
+        { "another file of ours", _ => File.ReadAllBytes(PlayerFiles.Path("ResourceVersion")) },
     };
 
     [Theory]
@@ -98,7 +99,7 @@ public sealed class SaveTests : IDisposable
     public void ADamagedFileLeavesItsBackupOrNothing(string how, Func<byte[], byte[]> damage)
     {
         play.NetworkData.UserToken = "a token that is long enough for more than one block of the cipher";
-        Assert.True(LarnSaveData.SaveNetworkData() && LarnSaveData.SaveOptionalData());
+        Assert.True(LarnSaveData.SaveNetworkData() && LarnSaveData.SaveOptionalData() && LarnSaveData.SaveResourceVersionData());
         foreach (var name in (string[])["Network", "Optional"])
             File.WriteAllBytes(PlayerFiles.Path(name), damage(File.ReadAllBytes(PlayerFiles.Path(name))));
         var damaged = File.ReadAllBytes(PlayerFiles.Path("Network"));
