@@ -57,7 +57,7 @@ internal static class Scores
     private static (UnitStructure[] Deck, UnitStructure Supporter) Begin(string folder, CryptKeys keys, int girl)
     {
         using var store = new PlayerStore(folder);
-        var tables = new Server.Tables(ContentFolder.Host, keys);
+        var tables = new Larn.Server.Tables(ContentFolder.Host, keys);
         var companions = new Companions(store, tables, TimeProvider.System);
         var player = new Player(new PlayerState { Decks = [new()] }, tables, 0);
         new TutorialRules(companions).UpdateTutorial(new((int)ETutorial.Unit, null, girl), player);
