@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Larn.App;
 using Larn.Game;
 using Larn.Game.Core;
@@ -28,6 +29,8 @@ await using var server = line.Host == null ? new LocalServer(Path.Combine(line.D
 if (line.Fault.Kind == Fault.TimeOut) NetworkConfiguration.Timeout = TimeSpan.FromSeconds(2);
 var clock = line.Offscreen ? new HandClock() : null;
 using var window = line.Offscreen ? null : new Window("Larn");
+using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 using var stage = new Stage(Fonts.Load(Path.Combine(ContentFolder.App, "fonts")), clock, isSilent: line.Offscreen);
 stage.Failed += static error => Log.Error(error.ToString());
 try { LarnGame.Start(stage, new GameOptions { DataFolder = line.DataFolder, Host = server?.Address ?? Task.FromResult(line.Host!), Scene = line.Scene, Live = line.Live, Auto = line.Auto }); }
@@ -41,6 +44,12 @@ var stats = window?.Run(stage, line.Until ?? double.PositiveInfinity) ?? PlayOff
 if (line.Stats)
     foreach (var figure in (string[])[.. stats.Lines(), $"start_ms {started:0}"]) Console.WriteLine(figure);
 return Log.Errors == 0 ? 0 : 1;
+
+void End(PosixSignalContext signal)
+{
+    signal.Cancel = window != null;
+    window?.Close();
+}
 
 RunStats PlayOffscreen(HandClock time)
 {

@@ -42,6 +42,7 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LongestBody;
         });
+        builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
         var web = builder.Build();
         var keys = CryptKeys.Read(options.ContentFolder);
         var store = new PlayerStore(options.DataFolder);

@@ -17,7 +17,7 @@ public sealed partial class TitlePresenter
     private void ShowNameRegistDialog(Func<string, Task> register)
     {
         var content = new UserNameRegistContent();
-        content.OnClickedRegistButton.Subscribe(name => Follow(() => register(name)));
+        content.OnClickedRegistButton.Subscribe(name => _ = Follow(() => register(name)));
         var builder = RichDialogBuilder.Create("NameRegistDialog");
         (builder.ContentObject, builder.IsShowCloseButton) = (content, false);
         GlobalMenuController.Instance.Add(builder);

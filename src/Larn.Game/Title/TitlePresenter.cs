@@ -6,7 +6,9 @@ using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialogs;
 using Larn.Platform;
+using Larn.Platform.Streams;
 using Larn.Protocol.Json;
+using Larn.Protocol.Requests;
 using R3;
 
 namespace Larn.Game.Title;
@@ -31,7 +33,7 @@ public sealed partial class TitlePresenter : Node
     public bool IsLoadedInitData { get; set; }
 
     /// <summary>Asks for what the title can do without; the player's tap asks again.</summary>
-    public void Prepare() => Follow(async () =>
+    public void Prepare() => _ = Follow(async () =>
     {
         try
         {
@@ -45,16 +47,16 @@ public sealed partial class TitlePresenter : Node
     });
 
     /// <summary>The player tapped the title.</summary>
-    public void Start() => Follow(async () =>
+    public void Start() => _ = Follow(async () =>
     {
         if (await Manages(FindHosts, "Error") && await Manages(FindResources, "SignalError")) await Enter();
     });
 
     /// <summary>Goes on from the account on this device, or from the player's name when there is none.</summary>
-    public void OnPressedStartButton() => Follow(Enter);
+    public void OnPressedStartButton() => _ = Follow(Enter);
 
     /// <summary>Straight to one place, without questions or scenes on the way.</summary>
-    public void LeadTo(Action goal) => Follow(async () =>
+    public void LeadTo(Action goal) => _ = Follow(async () =>
     {
         await FindHosts();
         await FindResources();
@@ -66,9 +68,9 @@ public sealed partial class TitlePresenter : Node
         goal();
     });
 
-    private static async Task FindHosts() => NetworkConfiguration.DomainResponse ??= await SimpleApiUtility.GetDomain().FirstAsync();
+    private static async Task<GetDomainResponse> FindHosts() => NetworkConfiguration.DomainResponse ??= await SimpleApiUtility.GetDomain().FirstAsync();
 
-    private static async Task FindResources() => await LarnResourceManager.Instance.Initialize().FirstAsync();
+    private static Task<Unit> FindResources() => LarnResourceManager.Instance.Initialize().FirstAsync();
 
     private static async Task LoadRemoteAppConfig()
     {
@@ -77,7 +79,7 @@ public sealed partial class TitlePresenter : Node
     }
 
     /// <summary>A new way takes the place of the one that was being followed.</summary>
-    private async void Follow(Func<Task> steps)
+    private async Task Follow(Func<Task> steps)
     {
         way.Cancel();
         way = new();
@@ -91,11 +93,11 @@ public sealed partial class TitlePresenter : Node
     private Task<T> Answer<T>(Observable<T> answer, double signAfter = 0) => answer.ShowLoading(signAfter).GuardAllInput().FirstAsync(way.Token);
 
     /// <summary>Whether the step succeeded; the player reads why not.</summary>
-    private async Task<bool> Manages(Func<Task> step, string notice)
+    private async Task<bool> Manages<T>(Func<Task<T>> step, string notice)
     {
         try
         {
-            await Answer(step().ToObservable(), 1);
+            await Answer(Kept.Of(step), 1);
             return true;
         }
         catch (Exception error) when (!way.IsCancellationRequested)

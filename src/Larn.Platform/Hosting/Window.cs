@@ -15,7 +15,8 @@ public sealed unsafe class Window : IDisposable
     private readonly SDL_Window* window;
     private readonly IScreen screen;
     private readonly Painter painter = new();
-    private bool isTyping, isOpen = true;
+    private bool isTyping;
+    private volatile bool isOpen = true;
 
     public Window(string title)
     {
@@ -69,6 +70,9 @@ public sealed unsafe class Window : IDisposable
         }
         return stats;
     }
+
+    /// <summary>From any thread.</summary>
+    public void Close() => isOpen = false;
 
     private void Draw(Stage stage)
     {

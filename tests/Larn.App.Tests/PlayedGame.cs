@@ -1,0 +1,130 @@
+using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
+using Larn.Game;
+using Larn.Game.Core;
+using Larn.Game.Data;
+using Larn.Game.Data.Player;
+using Larn.Game.Net;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Tests;
+using Larn.Platform.Views;
+using Larn.Server;
+using Larn.Server.Storage;
+
+namespace Larn.App.Tests;
+
+/// <summary>The whole game beside a server of its own, played by reading what is on the stage and tapping it.</summary>
+public sealed class PlayedGame : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+
+    // The game looks for its folder once.
+    private static readonly string Folder = Directory.CreateTempSubdirectory("larn").FullName;
+
+    private readonly string serverFolder = Directory.CreateTempSubdirectory("larn").FullName;
+    private TestStage stage = new();
+    private SynchronizationContext? loop;
+    private string address = "http://127.0.0.1:0";
+
+    /// <summary>On a device that has never seen the game.</summary>
+    public PlayedGame()
+    {
+        if (Directory.Exists(Path.Combine(Folder, "files"))) Directory.Delete(Path.Combine(Folder, "files"), true);
+        BringServerBack();
+        Open();
+    }
+
+    public GameServer Server { get; private set; }
+
+    /// <summary>The number that the server would give to the next new player.</summary>
+    public int NextPlayerId
+    {
+        get
+        {
+            using var store = new PlayerStore(serverFolder);
+            return store.NextId();
+        }
+    }
+
+    /// <summary>Ends the program and starts it again.</summary>
+    public void Restart()
+    {
+        stage.Dispose();
+        stage = new();
+        Open();
+    }
+
+    public void PullServerAway() => Task.Run(async () => await Server.DisposeAsync()).Wait();
+
+    [MemberNotNull(nameof(Server))]
+    public void BringServerBack()
+    {
+        Server = Task.Run(() => GameServer.Start(new ServerOptions { DataFolder = serverFolder, Address = address })).Result;
+        address = Server.Address.GetLeftPart(UriPartial.Authority);
+    }
+
+    /// <summary>As a program that has just been started, which remembers only what lies in its folder.</summary>
+    private void Open()
+    {
+        loop = SynchronizationContext.Current;
+        NetworkConfiguration.DomainResponse = null;
+        LarnPlayData.Instance.NetworkData.Clear();
+        LarnPlayData.Instance.UserData.Clear();
+        LarnPlayData.Instance.UserData.UserGameStructure = new();
+        LarnNetworkManager.Instance = new(LarnGameDataManager.Instance.CryptKey.Search, static () => DeviceRequests.Initialize(LarnPlayData.Instance.NetworkData));
+        LarnGame.Start(stage.Stage, new GameOptions { DataFolder = Folder, Host = Task.FromResult(Server.Address) });
+    }
+
+    public void Until(Func<bool> isSo)
+    {
+        // The test framework puts a context of its own around each test, and would wait for what the game began.
+        SynchronizationContext.SetSynchronizationContext(loop);
+        var begun = Stopwatch.GetTimestamp();
+        while (!isSo())
+        {
+            if (Stopwatch.GetElapsedTime(begun) > Patience) throw new TimeoutException($"It never came to this. On the stage: {string.Join(" | ", Texts)}");
+            if (stage.Stage.IsWaiting) Thread.Yield();
+            else stage.Frames(1);
+        }
+    }
+
+    public void UntilShown(string text) => Until(() => Texts.Any(shown => shown.Contains(text)));
+
+    public void Press(string button) => Tap<Button>(one => one.Text == button);
+
+    public void SwitchOn() => Tap<Toggle>(static _ => true);
+
+    public void Write(string text)
+    {
+        Tap<TextField>(static _ => true);
+        stage.Stage.TextInput.Insert(text);
+    }
+
+    /// <summary>As soon as there is one that takes it.</summary>
+    private void Tap<T>(Func<T, bool> isIt) where T : Node
+    {
+        T? found = null;
+        Until(() => (found = stage.Root.All<T>().LastOrDefault(one => one.IsInteractive && isIt(one))) != null);
+        stage.Tap(found!);
+    }
+
+    public void TapTitle()
+    {
+        UntilShown("TAP TO START");
+        stage.Seconds(2);
+        stage.Press(new(0, 300));
+        stage.Frames(1);
+        stage.Release(new(0, 300));
+        stage.Frames(1);
+    }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        PullServerAway();
+        Directory.Delete(serverFolder, true);
+    }
+
+    private IEnumerable<string> Texts => stage.Root.All<Label>().Select(label => label.Text);
+}
