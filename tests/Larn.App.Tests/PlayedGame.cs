@@ -17,7 +17,7 @@ namespace Larn.App.Tests;
 /// <summary>The whole game beside a server of its own, played by reading what is on the stage and tapping it.</summary>
 public sealed class PlayedGame : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     // The game looks for its folder once.
     private static readonly string Folder = Directory.CreateTempSubdirectory("larn").FullName;

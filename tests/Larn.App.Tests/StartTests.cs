@@ -1,3 +1,4 @@
+using Larn.Game.Core;
 using Larn.Game.Data.Player;
 using Larn.Server.Transport;
 
@@ -18,8 +19,10 @@ public sealed class StartTests : IDisposable
         var id = Account.UserId;
         game.Restart();
         Assert.Equal(id, Account.UserId);
+        game.UntilShown("ひなた");
         game.TapTitle();
-        game.UntilShown("Lv.1　ひなた");
+        UntilInside();
+        Assert.Equal("ひなた", LarnPlayData.Instance.UserData.UserGameStructure.nickname);
     }
 
     [Fact]
@@ -31,34 +34,34 @@ public sealed class StartTests : IDisposable
         game.UntilShown("通信に失敗しました");
         game.BringServerBack();
         game.Press("再試行");
-        game.UntilShown("Lv.1　ひなた");
+        UntilInside();
         Assert.Equal(Account.UserId + 1, game.NextPlayerId);
     }
 
     [Theory]
-    [InlineData(Fault.Maintenance, "メンテナンス中", true)]
-    [InlineData(Fault.VersionMismatch, "新しいバージョン", true)]
+    [InlineData(Fault.Maintenance, "メンテナンス中")]
+    [InlineData(Fault.VersionMismatch, "新しいバージョン")]
+    [InlineData(Fault.Error, "うまくいきませんでした")]
+    [InlineData(Fault.SilentError, "問題が起こりました")]
+    [InlineData(Fault.Rubbish, "問題が起こりました")]
     [InlineData(Fault.MasterList, "新しいデータ", true)]
-    [InlineData(Fault.Error, "うまくいきませんでした", false)]
-    [InlineData(Fault.SilentError, "問題が起こりました", false)]
-    [InlineData(Fault.Rubbish, "問題が起こりました", false)]
-    public void APlayerReadsWhyTheServerRefusesAndMayTryAgain(Fault fault, string message, bool leadsBack)
+    public void APlayerReadsWhyTheServerRefusesAndGoesOn(Fault fault, string message, bool goesOnByItself = false)
     {
-        FillInTheName();
+        SignUp();
+        game.Restart();
         (game.Server.Faults.Fault, game.Server.Faults.Times) = (fault, 1);
-        game.Press("はじめる");
+        game.TapTitle();
         game.UntilShown(message);
         game.Press("OK");
-        if (leadsBack) FillInTheName();
-        game.Press("はじめる");
-        game.UntilShown("Lv.1　ひなた");
+        if (!goesOnByItself) game.TapTitle();
+        UntilInside();
     }
 
     private void SignUp()
     {
         FillInTheName();
         game.Press("はじめる");
-        game.UntilShown("Lv.1　ひなた");
+        UntilInside();
     }
 
     private void FillInTheName()
@@ -70,4 +73,7 @@ public sealed class StartTests : IDisposable
         game.Press("OK");
         game.SwitchOn();
     }
+
+    private void UntilInside() => game.Until(static () =>
+        !SceneManager.Instance.IsChanging && SceneManager.Instance.CurrentSceneType is not (ESceneType.Boot or ESceneType.Title or ESceneType.DataDL));
 }
