@@ -17,7 +17,9 @@ public sealed class Concert(Mood mood, int seed)
     {
         var random = new Random(seed + 1);
         pen.Sky((0, mood.Top), (Horizon * 0.6f / 720, mood.Middle), (Horizon / 720, mood.Haze), (Horizon * 1.5f / 720, mood.Middle),
-            (0.62f, mood.Ground), (1, mood.Ground));
+            (0.75f, mood.Ground), (1, mood.Ground));
+        // The hall is dim, so that its lights shine.
+        pen.Fill(Pen.Rounded(new(0, 0, 1280, 720), 0), Light.Rgb(mood.Top).Fade(0.35f));
         Tiers(pen, random, phase);
         Beams(pen, phase);
         Gate(pen, phase);
@@ -52,7 +54,7 @@ public sealed class Concert(Mood mood, int seed)
             var x = 40 + i * 133.3f;
             var swing = Wave(phase, i % 3 == 0 ? 1 : 2, i * 0.17f);
             var color = Light.Rgb(mood.Beams[i % mood.Beams.Length]);
-            pen.Beam(x, -10, x + (640 - x) * 0.35f + swing * 230, 470, 8, 190, color.Fade(0.30f + 0.12f * Beat(phase, 4)));
+            pen.Beam(x, -10, x + (640 - x) * 0.35f + swing * 230, 470, 8, 190, color.Fade(0.2f + 0.14f * Beat(phase, 4)));
             pen.Glow(x, 2, 34, Palette.White.Fade(0.75f));
         }
     }
@@ -78,7 +80,7 @@ public sealed class Concert(Mood mood, int seed)
         for (var depth = 0f; depth < 1; depth += 0.035f + depth * 0.028f)
         {
             var (y, size) = (Horizon + 18 + depth * depth * 560 + depth * 30, 5 + depth * 42);
-            for (var x = random.Between(-20, 0); x < 1300; x += size * random.Between(0.8f, 1.5f))
+            for (var x = random.Between(-20, 0); x < 1300; x += size * random.Between(1, 1.8f))
                 crowd.Add(new(x, y + random.Between(-size, size) * 0.5f, size * random.Between(0.75f, 1.15f), random.Between(-0.25f, 0.25f),
                     random.Between(-0.06f, 0.06f), random.Next(colors)));
         }
@@ -87,16 +89,17 @@ public sealed class Concert(Mood mood, int seed)
 
     private void Sticks(Pen pen, float phase)
     {
+        var head = Light.Rgb(mood.Middle).Mix(Light.Rgb(mood.Haze), 0.3f);
         foreach (var stick in sticks)
         {
             var near = Math.Clamp((stick.Y - Horizon) / 560, 0, 1);
             var lean = stick.Lean + 0.32f * Wave(phase, 4, stick.Delay);
             var (dx, dy) = (stick.Size * MathF.Sin(lean), stick.Size * MathF.Cos(lean));
             var color = Light.Rgb(mood.Sticks[stick.Color]);
-            var head = Paint(Light.Rgb(mood.Ground).Fade(0.5f));
-            pen.Canvas.DrawCircle(stick.X - dx * 0.4f, stick.Y + stick.Size * 0.55f, stick.Size * 0.36f, head);
-            Line(stick, dx, dy, color.Fade(0.16f + 0.1f * (1 - near)), stick.Size * 0.5f);
-            Line(stick, dx, dy, color.Mix(Palette.White, 0.25f).Fade(0.9f - near * 0.3f), 1.2f + stick.Size * 0.11f);
+            pen.Canvas.DrawCircle(stick.X - dx * 0.4f, stick.Y + stick.Size * 0.5f, stick.Size * 0.34f, Paint(head.Fade(0.3f - near * 0.2f)));
+            // The glow is soft because each line lies within a wider and fainter one.
+            for (var layer = 3; layer > 0; layer--) Line(stick, dx, dy, color.Fade(0.07f), 1.5f + stick.Size * 0.13f * (layer + 0.5f));
+            Line(stick, dx, dy, color.Mix(Palette.White, 0.15f).Fade(0.85f - near * 0.3f), 1 + stick.Size * 0.075f);
         }
 
         void Line(Stick stick, float dx, float dy, SKColor color, float width)
