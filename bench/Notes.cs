@@ -17,9 +17,12 @@ internal static class Notes
     {
         var chart = Directory.GetFiles(ContentFolder.Host, "notes.bin", SearchOption.AllDirectories).Select(Load).MaxBy(static chart => chart.TotalNoteCount)!;
         var clock = new HandClock();
-        using (var stage = Open(chart, clock))
+        using (var stage = Open(chart, clock, out var played))
+        {
             foreach (var figure in new Offscreen(clock).Run(stage, LeadIn + chart.Header!.GameLength / 1000.0).Lines()) Console.WriteLine(figure);
-        using (var stage = Open(chart, clock = new())) Console.WriteLine(BareStrokes.Compare(stage, clock, 2400));
+            Console.WriteLine($"notes {played.TotalNoteCount}\nexcellent {played.JudgeCount[0]}");
+        }
+        using (var stage = Open(chart, clock = new(), out _)) Console.WriteLine(BareStrokes.Compare(stage, clock, 2400));
     }
 
     private static ChartLoader Load(string file)
@@ -29,10 +32,10 @@ internal static class Notes
         return loader;
     }
 
-    private static Stage Open(ChartLoader chart, HandClock clock)
+    private static Stage Open(ChartLoader chart, HandClock clock, out RhythmGameDataContext context)
     {
         var stage = new Stage(Fonts.Load(Path.Combine(ContentFolder.App, "fonts")), clock);
-        var context = new RhythmGameDataContext { TotalNoteCount = chart.TotalNoteCount, GameState = EGameState.Playing };
+        context = new RhythmGameDataContext { TotalNoteCount = chart.TotalNoteCount, GameState = EGameState.Playing };
         var layer = stage.Root.Add(new RhythmGameLayerController(chart.NoteModels!, context, null, enableUI: true) { IsAuto = true });
         layer.SkipEnter();
         stage.FrameBegan += () => layer.UpdateMusicTime((float)(stage.Time.Now - LeadIn));

@@ -183,9 +183,9 @@ public sealed class NodeTests : IDisposable
             lane.On(TouchKind.Press, _ => log.Add($"press {x}")).On(TouchKind.Drag, touch => log.Add($"flick {x} {touch.Delta.Y}")).On(TouchKind.Release, _ => log.Add($"release {x}"));
             stage.Stage.Touches.MapPad(x < 0 ? "S" : "L", () => lane.WorldPosition);
         }
-        stage.Stage.Touches.MapFlick("Up", new(0, 20));
+        stage.Stage.Touches.MapFlick("Up", static pad => new(0, pad == "S" ? 20 : 30));
         foreach (var (key, down) in new[] { ("S", true), ("L", true), ("Up", true), ("S", false), ("L", false) }) stage.Stage.Keys.Push(key, down, 0);
         stage.Frames(1);
-        Assert.Equal(["press -200", "press 200", "flick -200 20", "release -200", "flick 200 20", "release 200"], log);
+        Assert.Equal(["press -200", "press 200", "flick -200 20", "release -200", "flick 200 30", "release 200"], log);
     }
 }

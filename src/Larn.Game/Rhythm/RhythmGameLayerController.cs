@@ -28,6 +28,7 @@ public sealed class RhythmGameLayerController : Node
     private readonly NoteBoard board;
     private readonly LaneTarget[] targets;
     private readonly JudgeEffectController[]? effects;
+    private readonly LaneLights? lights;
     private readonly TouchLanes touchLanes;
     private readonly JudgeRatingController word = new() { Position = new(0, -20) };
     private readonly Painted progress = new(new Plain(Skin.RoseLight)) { Active = false };
@@ -50,13 +51,14 @@ public sealed class RhythmGameLayerController : Node
         var skills = enableUI ? new SkillController(context) : null;
         board = new(noteModels, context, positions);
         combo = new(RankValues(stage?.ComboRank)) { Active = enableUI, Position = new(0, 78) };
-        touchLanes = new(positions, OnTouched);
+        touchLanes = new(board.Lanes, positions, OnTouched);
         targets = [.. board.Lanes.Select(lane => new LaneTarget(lane.Index, positions.GetUnitPosition(lane.Index), option.NoteScale, pictures?.UnitIcons[lane.Index], skills?[lane.Index])
         {
             MovesForShow = option.IsEnableEffect,
         })];
 
         Add(new Painted(new Runway(option.NoteSetInterval)) { Size = Size });
+        if (option.IsEnableEffect) lights = Add(new LaneLights(board, positions));
         Add(combo);
         Add(word);
         Add(new HoldBands(board, positions, option));
@@ -95,10 +97,12 @@ public sealed class RhythmGameLayerController : Node
 
     public void UpdateMusicTime(float elapsedGameSec)
     {
+        // Touches since the last frame are still to come: a note is missed when none of them can have hit it.
+        var settled = Math.Min(context.ElapsedGameTime, elapsedGameSec);
         clock = (context.ElapsedGameTime = elapsedGameSec, Stage.Time.Now);
         if (IsAuto) HitDueNotes();
         foreach (var lane in board.Lanes)
-            while (lane.IsMissed(elapsedGameSec)) Judge(lane, EJudgeRating.Miss);
+            while (lane.IsMissed(settled)) Judge(lane, EJudgeRating.Miss);
         board.MoveTo(elapsedGameSec);
         progress.FillAmount = Math.Clamp(elapsedGameSec / musicLength, 0, 1);
     }
@@ -125,12 +129,18 @@ public sealed class RhythmGameLayerController : Node
     private void OnTouched(int index, TouchKind kind, Touch touch)
     {
         if (context.GameState != EGameState.Playing) return;
-        if (kind == TouchKind.Press) targets[index].Press();
+        if (kind == TouchKind.Press) Press(index);
         var lane = board.Lanes[index];
         var time = clock.Song + (float)(touch.Time - clock.Stage);
         var rating = lane.Rate(kind, time, touch.Delta);
         if (rating >= EJudgeRating.Perfect) Judge(lane, rating);
         else if (kind == TouchKind.Press) NoteSounded?.Invoke(rating, lane.Target?.Kind ?? ENoteGimmickType.None, index);
+    }
+
+    private void Press(int lane)
+    {
+        targets[lane].Press();
+        lights?.Touch(lane);
     }
 
     private void Judge(NoteLane lane, EJudgeRating proposed)
@@ -157,7 +167,7 @@ public sealed class RhythmGameLayerController : Node
             foreach (var lane in board.Lanes)
                 if (lane.Target is { } note && note.JustTimeSec <= clock.Song && !(next?.Target!.JustTimeSec <= note.JustTimeSec)) next = lane;
             if (next == null) return;
-            targets[next.Index].Press();
+            Press(next.Index);
             Judge(next, EJudgeRating.Perfect);
         }
     }

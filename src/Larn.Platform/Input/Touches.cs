@@ -16,7 +16,7 @@ public sealed class Touches
     private readonly List<Touch> fingers = [];
     private readonly Touch wheel = new() { Finger = -1 };
     private readonly Dictionary<string, (int Finger, Func<Vector2> Place)> pads = [];
-    private readonly Dictionary<string, Vector2> flicks = [];
+    private readonly Dictionary<string, Func<string, Vector2>> flicks = [];
     private readonly Dictionary<string, Vector2> heldPads = [];
 
     /// <summary>Off, only the first finger counts.</summary>
@@ -35,8 +35,8 @@ public sealed class Touches
     /// <summary>The key acts as a finger at this place, as long as the pads are not cleared.</summary>
     public void MapPad(string key, Func<Vector2> place) => pads[key] = (FirstKeyFinger + pads.Count, place);
 
-    /// <summary>The key moves every finger that a pad holds down.</summary>
-    public void MapFlick(string key, Vector2 way) => flicks[key] = way;
+    /// <summary>The key moves every finger that a pad holds down; the way may depend on the pad's key.</summary>
+    public void MapFlick(string key, Func<string, Vector2> way) => flicks[key] = way;
 
     public void ClearPads()
     {
@@ -51,7 +51,7 @@ public sealed class Touches
         if (flicks.TryGetValue(key, out var way))
         {
             if (!down) return true;
-            foreach (var (held, place) in heldPads) Move(pads[held].Finger, heldPads[held] = place + way, time);
+            foreach (var (held, place) in heldPads) Move(pads[held].Finger, heldPads[held] = place + way(held), time);
             return true;
         }
         if (!pads.TryGetValue(key, out var pad)) return false;

@@ -20,6 +20,9 @@ public sealed class PlayFieldTests : IDisposable
     private RhythmGameLayerController field = null!;
     private double songStart;
 
+    /// <summary>The clock first, as in a live: the frame's touches come after it.</summary>
+    public PlayFieldTests() => stage.Stage.FrameBegan += () => field?.UpdateMusicTime((float)(stage.Stage.Time.Now - songStart));
+
     public void Dispose() => stage.Dispose();
 
     private void Open(params NoteModel[][] lanes)
@@ -37,11 +40,7 @@ public sealed class PlayFieldTests : IDisposable
     /// <summary>Frames go on until then; the song may have begun at any moment between two of them.</summary>
     private void PlayTo(double songTime)
     {
-        while (stage.Stage.Time.Now - songStart < songTime)
-        {
-            stage.Frames(1);
-            field.UpdateMusicTime((float)(stage.Stage.Time.Now - songStart));
-        }
+        while (stage.Stage.Time.Now - songStart < songTime) stage.Frames(1);
     }
 
     /// <summary>d and u put the finger down and up, l, t and r flick to the left, the top and the right: each after its second.</summary>
@@ -63,6 +62,8 @@ public sealed class PlayFieldTests : IDisposable
     [Theory]
     [InlineData("None 1", "1.02d 1.05u", "E")]
     [InlineData("None 1", "0.5d 0.6u 1.11d", "-B")]
+    [InlineData("None 1", "1.129d", "B")]
+    [InlineData("None 1", "1.131d", "M")]
     [InlineData("None 1", "", "M")]
     [InlineData("None 1, None 1.1", "1.09d 1.1u 1.11d", "OE")]
     [InlineData("Hold 1, Release 2", "1.0d 2.0u", "EE")]
@@ -86,14 +87,18 @@ public sealed class PlayFieldTests : IDisposable
     [Fact]
     public void KeysAreFingers()
     {
-        Open([], [Note(Hold, 1), Note(Release, 1.5f)], [], [], [Note(FlickLeftUp, 1)], []);
-        foreach (var (time, key, isDown) in new[] { (0.98, "D", true), (0.98, "K", true), (1.0, "Up", true), (1.0, "Up", false), (1.1, "K", false), (1.5, "D", false) })
+        Open([], [Note(Hold, 1), Note(Release, 1.5f)], [], [], [Note(FlickLeftUp, 1), Note(FlickRight, 1.25f)], []);
+        foreach (var (time, key, isDown) in new[]
+        {
+            (0.98, "D", true), (0.98, "K", true), (1.0, "Up", true), (1.0, "Up", false), (1.1, "K", false),
+            (1.24, "K", true), (1.25, "Space", true), (1.25, "Space", false), (1.3, "K", false), (1.5, "D", false),
+        })
         {
             PlayTo(time);
             stage.Stage.Keys.Push(key, isDown, songStart + time);
         }
         PlayTo(2);
-        Assert.Equal("ExEE", ratings.ToString());
+        Assert.Equal("ExExEE", ratings.ToString());
     }
 
     [Fact]
@@ -111,7 +116,6 @@ public sealed class PlayFieldTests : IDisposable
             PlayTo(time - random.NextDouble() / 60);
             stage.Stage.Touches.Press(0, new(100, -245), songStart + time);
             stage.Frames(1);
-            field.UpdateMusicTime((float)(stage.Stage.Time.Now - songStart));
             stage.Stage.Touches.Release(0, new(100, -245), stage.Stage.Time.Now);
         }
         Assert.Equal(string.Concat(Enumerable.Repeat("EG", Count / 2)), ratings.ToString());

@@ -5,7 +5,7 @@ using Larn.Platform.Input;
 
 namespace Larn.Game.Rhythm.Lanes;
 
-/// <summary>Where fingers reach the lanes; six keys are fingers on them, and the arrows flick what those hold.</summary>
+/// <summary>Where fingers reach the lanes; six keys are fingers on them, and the space bar flicks what those hold.</summary>
 public sealed class TouchLanes : Node
 {
     private const float Top = -60, Bottom = -Stage.Height / 2;
@@ -13,14 +13,14 @@ public sealed class TouchLanes : Node
 
     private static readonly string[] Keys = ["S", "D", "F", "J", "K", "L"];
 
-    private static readonly (string Key, Vector2 Way)[] Flicks =
-        [("Left", new(-FlickWay, 0)), ("Up", new(0, FlickWay)), ("Right", new(FlickWay, 0)), ("Space", new(0, FlickWay))];
+    private static readonly (string Key, Vector2 Way)[] Arrows = [("Left", new(-FlickWay, 0)), ("Up", new(0, FlickWay)), ("Right", new(FlickWay, 0))];
 
     private readonly RhythmGamePositionManager positions;
+    private readonly NoteLane[] lanes;
 
-    public TouchLanes(RhythmGamePositionManager positions, Action<int, TouchKind, Touch> touched)
+    public TouchLanes(NoteLane[] lanes, RhythmGamePositionManager positions, Action<int, TouchKind, Touch> touched)
     {
-        this.positions = positions;
+        (this.lanes, this.positions) = (lanes, positions);
         for (var lane = 0; lane < RhythmGameDefines.MaxLane; lane++)
         {
             var (index, (left, right)) = (lane, positions.GetTouchArea(lane));
@@ -37,7 +37,16 @@ public sealed class TouchLanes : Node
             var place = positions.GetUnitPosition(lane);
             Stage.Touches.MapPad(Keys[lane], () => ToWorld(place));
         }
-        foreach (var (key, way) in Flicks) Stage.Touches.MapFlick(key, way);
+        foreach (var (key, way) in Arrows) Stage.Touches.MapFlick(key, _ => way);
+        Stage.Touches.MapFlick("Space", pad => WayOf(lanes[Array.IndexOf(Keys, pad)].Target?.Kind));
+    }
+
+    /// <summary>Where the next note points: both hands are on the lanes and have no finger left to choose.</summary>
+    private static Vector2 WayOf(ENoteGimmickType? next)
+    {
+        var angle = next is { } kind && RhythmGameUtility.IsFlickNote(kind) ? RhythmGameUtility.GetFlickAngle(kind) : 90;
+        var (sin, cos) = MathF.SinCos(angle * (MathF.PI / 180));
+        return new(-cos * FlickWay, sin * FlickWay);
     }
 
     protected override void OnDisabled() => Stage.Touches.ClearPads();

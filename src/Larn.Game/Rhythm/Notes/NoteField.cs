@@ -1,4 +1,5 @@
 using Larn.Platform;
+using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
 using SkiaSharp;
 
@@ -8,6 +9,9 @@ namespace Larn.Game.Rhythm.Notes;
 public sealed class NoteField : Node
 {
     private const float LineGap = 55;
+
+    /// <summary>Notes come out of the dark, so that the eye goes to the next ones first; at this scale they are in full light.</summary>
+    private const float LitScale = 0.45f, DarkAlpha = 0.5f;
 
     private readonly NoteBoard board;
     private readonly Picture[] pictures;
@@ -37,8 +41,11 @@ public sealed class NoteField : Node
         var (place, scale, alpha) = note.At(board.Time);
         var half = NoteShape.PictureSize * scale / 2;
         var picture = pictures[(int)note.Kind];
-        if (alpha > 0) painter.Image(picture.Image, picture.Part, new(place.X - half, -place.Y - half, place.X + half, -place.Y + half), SKColors.White.WithAlpha((byte)(255 * alpha)));
+        var light = SKColors.White.WithAlpha((byte)(255 * alpha * LightAt(scale)));
+        if (alpha > 0) painter.Image(picture.Image, picture.Part, new(place.X - half, -place.Y - half, place.X + half, -place.Y + half), light);
     }
+
+    private static float LightAt(float scale) => Ease.Mix(DarkAlpha, 1, Ease.Part(scale, RhythmGameDefines.NoteDefaultScale, LitScale));
 
     private void DrawLine(Painter painter, Note a, Note b)
     {
@@ -46,7 +53,8 @@ public sealed class NoteField : Node
         var (to, toScale, toAlpha) = b.At(board.Time);
         var way = System.Numerics.Vector2.Normalize(to - from);
         (from, to) = (from + way * LineGap * fromScale, to - way * LineGap * toScale);
-        var (scale, alpha) = ((fromScale + toScale) / 2, Math.Min(fromAlpha, toAlpha) * painter.Alpha);
+        var scale = (fromScale + toScale) / 2;
+        var alpha = Math.Min(fromAlpha, toAlpha) * LightAt(scale) * painter.Alpha;
         Stroke(16, 0.4f, new SKColor(0xFFFF9AC4));
         Stroke(5, 1, SKColors.White);
 

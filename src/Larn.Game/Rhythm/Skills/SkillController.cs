@@ -12,13 +12,13 @@ public sealed class SkillController
 
     public SkillController(RhythmGameDataContext context)
     {
-        var units = context.PartyUnits;
-        if (units.Length == 0) return;
-        var party = Array.ConvertAll(units, static card => LarnGameDataManager.Instance.UnitMaster.Search(card.unit_id));
+        // A place of the party may be empty.
+        UnitMaster?[] party = [.. Enumerable.Range(0, skills.Length).Select(lane =>
+            context.PartyUnits.ElementAtOrDefault(lane) is { } card ? LarnGameDataManager.Instance.UnitMaster.Search(card.unit_id) : null)];
         for (var lane = 0; lane < skills.Length; lane++)
         {
             if (party[lane] is not { ActiveSkillId: not 0 } master) continue;
-            var level = units[lane].skill_level;
+            var level = context.PartyUnits[lane].skill_level;
             var rules = LarnGameDataManager.Instance.ActiveSkillMaster.Search(master.ActiveSkillId)?.LevelData.FirstOrDefault(data => data.Level == level);
             if (rules != null) skills[lane] = new(context, lane, master, master.ActiveSkillId, rules, party);
             else Log.Warn($"Skill {master.ActiveSkillId} has no level {level}");
