@@ -20,8 +20,9 @@ public sealed record ParticleStyle(Picture Picture)
     public (float From, float To) Size { get; init; } = (8, 20);
     public (float From, float To) Spin { get; init; } = (0, 0);
 
-    /// <summary>Born anywhere within this distance.</summary>
+    /// <summary>Born anywhere within this distance, but not nearer than the inner one.</summary>
     public float Radius { get; init; }
+    public float InnerRadius { get; init; }
     public float Gravity { get; init; }
 
     /// <summary>Part of the speed lost in a second.</summary>

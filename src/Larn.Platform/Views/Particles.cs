@@ -81,7 +81,7 @@ public sealed class Particles : Node
         var way = new Vector2(cos, sin);
         sparks[alive++] = new Spark
         {
-            Place = way * (style.Radius * MathF.Sqrt(random.NextSingle())),
+            Place = way * float.Lerp(style.InnerRadius, style.Radius, MathF.Sqrt(random.NextSingle())),
             Speed = way * Next(style.Speed),
             Life = Next(style.Life),
             Size = Next(style.Size),

@@ -10,7 +10,7 @@ namespace Larn.Game.Rhythm.Displays;
 /// <summary>What is left of the HP; below a fifth it warns.</summary>
 public sealed class HpBarController : Node
 {
-    private const float DangerRate = 0.2f;
+    private const float DangerRate = 0.2f, HurtSeconds = 0.3f;
 
     private readonly NumController number;
     private readonly Label whole = new("", new TextStyle(18, Skin.Rgb(0xE4DBFF))) { Align = TextAlign.Right };
@@ -19,6 +19,7 @@ public sealed class HpBarController : Node
     private readonly Painted guard = new(new Plain(Skin.Blue.Fade(0.4f), Skin.TileRadius)) { Alpha = 0 };
     private readonly Progress gauge = Progress.Green(16, isDark: true), dangerGauge = new(Skin.Rgb(0xFF9A8A), Skin.Danger, 16, isDark: true);
     private (decimal Hp, decimal Max) shown = (-1, -1);
+    private float hurt;
 
     public HpBarController(Atlas digits)
     {
@@ -43,6 +44,7 @@ public sealed class HpBarController : Node
     {
         if (shown == (hp, max)) return;
         if (shown.Max != max) whole.Text = $"/{(int)max}";
+        if (hp < shown.Hp) hurt = 1;
         shown = (hp, max);
         number.SetNum((int)hp);
         gauge.Amount = dangerGauge.Amount = max > 0 ? (float)(hp / max) : 0;
@@ -54,7 +56,8 @@ public sealed class HpBarController : Node
     {
         var beat = MathF.Sin((float)(Stage.Time.Now * 7 % MathF.Tau));
         heart.Scale = new(IsInDanger ? 1 + 0.12f * beat : 1);
-        alarm.Alpha = IsInDanger && !IsGuarded ? 0.5f + 0.5f * beat : 0;
+        hurt = Math.Max(0, hurt - Stage.FrameSeconds / HurtSeconds);
+        alarm.Alpha = IsInDanger && !IsGuarded ? 0.5f + 0.5f * beat : hurt;
         guard.Alpha = IsGuarded ? 0.7f + 0.3f * beat : 0;
     }
 }

@@ -4,38 +4,45 @@ using Larn.Platform;
 using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
+using SkiaSharp;
 
 namespace Larn.Game.Rhythm.Displays;
 
-/// <summary>What bursts from a target when a note is hit: a ring of light that widens, and sparks, which follow a flick.</summary>
+/// <summary>What bursts from a target when a note is hit: a blink, a ring of light that widens, and sparks, which follow a flick.</summary>
 public sealed class JudgeEffectController : Node
 {
-    private const float Seconds = 0.3f;
+    private const float Seconds = 0.3f, BlinkSeconds = 0.12f;
+    private const float RimRadius = 72, PixelsPerUnit = 1.5f;
 
-    private static readonly Vector2 RingSize = new(220);
+    private static readonly Vector2 RingSize = new(256), FlashSize = new(190);
 
     private readonly Atlas sprites;
-    private readonly Image ring = new() { Size = RingSize, Alpha = 0 }, glow = new() { Size = RingSize, Alpha = 0 };
+    private readonly Picture flash, heldRing;
     private readonly Particles sparks, streaks, heldSparks;
+    private Picture? ring;
+    private float age = Seconds;
 
     /// <param name="sprites">Those of <see cref="Paint"/>, when several effects share them.</param>
     public JudgeEffectController(Atlas? sprites = null)
     {
         this.sprites = sprites ??= Own(Paint()).Atlas;
         Touchable = false;
-        glow.Picture = sprites.GetSprite(nameof(EJudgeRating.Perfect));
-        var style = new ParticleStyle(sprites.GetSprite("Spark")!) { Life = (0.25f, 0.5f), Drag = 0.94f, Size = (14, 32), Colors = [Skin.White, Skin.GoldLight, Skin.Rgb(0xFFF6D0)] };
-        sparks = new(style with { Burst = 10, Most = 30, Speed = (260, 420), Radius = 50, Spin = (-180, 180) });
-        streaks = new(style with { Burst = 14, Most = 42, Speed = (350, 750), Radius = 30, Angle = (65, 115) });
-        heldSparks = new(style with { Rate = 24, Speed = (120, 260), Radius = 60 });
-        foreach (var part in (Node[])[glow, ring, heldSparks, sparks, streaks]) Add(part);
+        (flash, heldRing) = (sprites.GetSprite("Flash")!, sprites.GetSprite(nameof(EJudgeRating.Perfect))!);
+        var style = new ParticleStyle(sprites.GetSprite("Spark")!)
+        {
+            Life = (0.25f, 0.5f), Drag = 0.97f, Size = (16, 36), InnerRadius = RimRadius, Radius = RimRadius + 12, Colors = [Skin.White, Skin.GoldLight, Skin.Rgb(0xFFF6D0)],
+        };
+        sparks = Add(new Particles(style with { Burst = 9, Most = 27, Speed = (220, 520), Spin = (-180, 180) }));
+        streaks = Add(new Particles(style with { Burst = 14, Most = 42, Speed = (500, 1100), InnerRadius = 20, Angle = (68, 112) }));
+        heldSparks = Add(new Particles(style with { Rate = 36, Speed = (120, 420), Size = (12, 28), Angle = (20, 160), Gravity = 500 }));
     }
 
-    public static SpriteSheet Paint() => new(1.5f,
+    public static SpriteSheet Paint() => new(PixelsPerUnit,
     [
-        (nameof(EJudgeRating.Perfect), RingSize, new BurstShape(Skin.Rgb(0xFFD675))),
-        (nameof(EJudgeRating.Great), RingSize, new BurstShape(Skin.RoseLight)),
-        (nameof(EJudgeRating.Good), RingSize, new BurstShape(Skin.Blue)),
+        (nameof(EJudgeRating.Perfect), RingSize, new BurstShape(Skin.Rgb(0xFFD675), HasStars: true)),
+        (nameof(EJudgeRating.Great), RingSize, new BurstShape(Skin.RoseLight, HasStars: true)),
+        (nameof(EJudgeRating.Good), RingSize, new BurstShape(Skin.Blue, HasStars: false)),
+        ("Flash", FlashSize, new FlashShape()),
         ("Spark", new(32), new SparkShape()),
     ]);
 
@@ -47,7 +54,6 @@ public sealed class JudgeEffectController : Node
         {
             if (field == value) return;
             field = value;
-            glow.Alpha = value ? 0.8f : 0;
             if (value) heldSparks.Play();
             else heldSparks.Stop();
         }
@@ -56,8 +62,7 @@ public sealed class JudgeEffectController : Node
     public void ShowEffect(ENoteGimmickType kind, EJudgeRating rating = EJudgeRating.Perfect)
     {
         if (rating > EJudgeRating.Good) return;
-        ring.Picture = sprites.GetSprite(rating.ToString());
-        this.Tween("ring", Seconds, Pose, Ease.Linear);
+        (ring, age) = (sprites.GetSprite(rating.ToString()), 0);
         if (rating == EJudgeRating.Good) return;
         if (!RhythmGameUtility.IsFlickNote(kind)) sparks.Play();
         else
@@ -69,20 +74,29 @@ public sealed class JudgeEffectController : Node
 
     public void DisableEffect()
     {
-        Stage.Tweens.Kill(this, "ring");
-        ring.Alpha = 0;
+        age = Seconds;
         sparks.Clear();
         streaks.Clear();
     }
 
-    protected override void Update()
+    protected override void Update() => age = Math.Min(Seconds, age + Stage.FrameSeconds);
+
+    protected override void Draw(Painter painter)
     {
-        if (IsHeld) glow.Scale = new(0.86f + 0.05f * MathF.Sin((float)(Stage.Time.Now * 14 % MathF.Tau)));
+        if (IsHeld)
+        {
+            var beat = MathF.Sin((float)(Stage.Time.Now * 14 % MathF.Tau));
+            Draw(painter, heldRing, 0.9f + 0.04f * beat, 0.7f + 0.15f * beat);
+        }
+        if (age >= Seconds || ring == null) return;
+        var t = age / Seconds;
+        Draw(painter, flash, 0.8f + t, 0.7f * (1 - Ease.Part(age, 0, BlinkSeconds)));
+        Draw(painter, ring, 0.85f + 0.5f * Ease.OutQuad(t), MathF.Min(1, 1.4f * (1 - t)));
     }
 
-    private void Pose(float t)
+    private static void Draw(Painter painter, Picture picture, float scale, float alpha)
     {
-        ring.Scale = new(0.85f + t * 0.5f);
-        ring.Alpha = t < 0.3f ? 1 : (1 - t) / 0.7f;
+        var half = picture.Part.Width / PixelsPerUnit / 2 * scale;
+        if (alpha > 0) painter.Image(picture.Image, picture.Part, new(-half, -half, half, half), SKColors.White.Fade(alpha));
     }
 }

@@ -18,7 +18,7 @@ public sealed class PlayHud : Node
     private readonly PartyPictures? pictures;
     private readonly ScoreBarController scoreBar;
     private readonly HpBarController hpBar;
-    private readonly SkillEffectIconGroupController scoreIcons = new("0101"), hpIcons = new("0501", "0401");
+    private readonly SkillEffectIconGroupController scoreIcons = new("0101"), hpIcons = new("0502", "0501", "0401");
     private readonly SkillCutInController left, right;
 
     public PlayHud(RhythmGameDataContext context, int[] rankScores, PartyPictures? pictures)
@@ -52,8 +52,9 @@ public sealed class PlayHud : Node
     public void ShowIcons(SkillIcons icons)
     {
         if ((icons & SkillIcons.ScoreBonus) != 0) scoreIcons.Enter(0);
-        if ((icons & (SkillIcons.DamageGuard | SkillIcons.DamageInvalid)) != 0) hpIcons.Enter(0);
-        if ((icons & SkillIcons.Recovery) != 0) hpIcons.Enter(1);
+        if ((icons & SkillIcons.DamageInvalid) != 0) hpIcons.Enter(0);
+        else if ((icons & SkillIcons.DamageGuard) != 0) hpIcons.Enter(1);
+        if ((icons & SkillIcons.Recovery) != 0) hpIcons.Enter(2);
     }
 
     protected override void Update()

@@ -34,7 +34,7 @@ public sealed record Runway(float Interval) : Painting
         var arch = Shapes.Around(Middle, Horizon + 12, ArchRadius);
         canvas.Save();
         canvas.ClipRect(new(0, 0, Stage.Width, Horizon + 14));
-        canvas.Disc(Middle, Horizon + 12, ArchRadius, Brush.Around(new(Middle, Horizon), ArchRadius, [Skin.Rgb(0xF2C6E0), Skin.Rgb(0x9A4A9A), Skin.Rgb(0x3A1F63)], [0, 0.42f, 1]));
+        canvas.Disc(Middle, Horizon + 12, ArchRadius, Brush.Around(new(Middle, Horizon), ArchRadius, [Skin.Rgb(0xB668AE), Skin.Rgb(0x7E3F8E), Skin.Rgb(0x3A1F63)], [0, 0.42f, 1]));
         canvas.Restore();
         foreach (var (inset, width, alpha) in new[] { (0f, 14f, 0.22f), (0f, 3f, 0.9f), (18f, 2f, 0.55f) })
         {
@@ -63,7 +63,7 @@ public sealed record Runway(float Interval) : Painting
             using var shape = outline.Detach();
             canvas.ClipPath(shape, antialias: true);
         }
-        canvas.Disc(Middle, Horizon, 190, Brush.Around(new(Middle, Horizon), 190, [Skin.Rgb(0xFFD9EC).Fade(0.85f), Skin.Rgb(0xD070B4).Fade(0.4f), Skin.Rgb(0x9A4A9A).Fade(0)], [0, 0.3f, 1]));
+        canvas.Disc(Middle, Horizon, 170, Brush.Around(new(Middle, Horizon), 170, [Skin.Rgb(0xD070B4).Fade(0.4f), Skin.Rgb(0xB05AA8).Fade(0.22f), Skin.Rgb(0x9A4A9A).Fade(0)], [0, 0.35f, 1]));
         canvas.Restore();
         foreach (var (width, alpha) in new[] { (12f, 0.22f), (3f, 0.95f) })
         {

@@ -1,6 +1,7 @@
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
+using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 
@@ -26,11 +27,13 @@ public sealed class ScoreBarController : Node
             number.Around(392, 23),
             bar.At(26, 43, 366, 30),
         ];
+        Animator.State("Wait").State("Count", 0.12f, t => number.Scale = new(Ease.Mix(1.1f, 1, t)));
     }
 
     public void SetScore(int score)
     {
         if (score == currentScore) return;
+        if (currentScore >= 0) Animator.Play("Count");
         currentScore = score;
         number.SetNum(score);
         bar.Amount = ScoreBar.AmountOf(score, rankScores);

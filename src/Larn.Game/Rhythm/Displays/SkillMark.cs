@@ -4,13 +4,18 @@ using SkiaSharp;
 
 namespace Larn.Game.Rhythm.Displays;
 
-/// <summary>The sign and colour of a family of skill effects, which the second digit of an effect's icon names.</summary>
+/// <summary>The sign of a skill effect, in the colour of its family.</summary>
 public readonly record struct SkillMark(Icon Icon, SKColor Color)
 {
-    private static readonly SkillMark[] Families =
-    [
-        new(Icon.Star, Skin.Gold), new(Icon.Spark, Skin.Rose), new(Icon.Check, Skin.Rgb(0xA77BFF)), new(Icon.Heart, Skin.Good), new(Icon.Gem, Skin.Blue),
-    ];
-
-    public static SkillMark Of(string icon) => Families[icon[1] - '1'];
+    /// <param name="icon">The name of the effect's pictures.</param>
+    public static SkillMark Of(string icon) => icon switch
+    {
+        "0101" => new(Icon.Star, Skin.Gold),
+        "0201" => new(Icon.Spark, Skin.Rose),
+        "0202" => new(Icon.Bolt, Skin.Rose),
+        "0301" => new(Icon.Check, Skin.Rgb(0xA77BFF)),
+        "0401" => new(Icon.Heart, Skin.Good),
+        "0501" => new(Icon.Gem, Skin.Blue),
+        _ => new(Icon.Lock, Skin.Blue),
+    };
 }
