@@ -55,6 +55,16 @@ public sealed class PlayedGame : IDisposable
         Open();
     }
 
+    /// <summary>The program ends without a word: it writes nothing any more.</summary>
+    public void Kill()
+    {
+        var files = Directory.GetFiles(Path.Combine(Folder, "files")).ToDictionary(static file => file, File.ReadAllBytes);
+        stage.Dispose();
+        foreach (var (file, content) in files) File.WriteAllBytes(file, content);
+        stage = new();
+        Open();
+    }
+
     public void PullServerAway() => Task.Run(async () => await Server.DisposeAsync()).Wait();
 
     [MemberNotNull(nameof(Server))]
@@ -71,6 +81,7 @@ public sealed class PlayedGame : IDisposable
         NetworkConfiguration.DomainResponse = null;
         LarnPlayData.Instance.NetworkData.Clear();
         LarnPlayData.Instance.UserData.Clear();
+        LarnPlayData.Instance.SuspendedData.Clear();
         LarnPlayData.Instance.UserData.UserGameStructure = new();
         LarnNetworkManager.Instance = new(LarnGameDataManager.Instance.CryptKey.Search, static () => DeviceRequests.Initialize(LarnPlayData.Instance.NetworkData));
         LarnGame.Start(stage.Stage, new GameOptions { DataFolder = Folder, Host = Task.FromResult(Server.Address) });
@@ -118,6 +129,26 @@ public sealed class PlayedGame : IDisposable
         stage.Release(new(0, 300));
         stage.Frames(1);
     }
+
+    public void SignUp()
+    {
+        FillInTheName();
+        Press("はじめる");
+        UntilInside();
+    }
+
+    public void FillInTheName()
+    {
+        TapTitle();
+        Write("ひなた");
+        Press("はじめる");
+        UntilShown("チェックしてください");
+        Press("OK");
+        SwitchOn();
+    }
+
+    public void UntilInside() => Until(static () =>
+        !SceneManager.Instance.IsChanging && SceneManager.Instance.CurrentSceneType is not (ESceneType.Boot or ESceneType.Title or ESceneType.DataDL));
 
     public void Dispose()
     {

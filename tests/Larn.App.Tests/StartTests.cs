@@ -15,26 +15,26 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void ANewPlayerIsAskedForANameOnce()
     {
-        SignUp();
+        game.SignUp();
         var id = Account.UserId;
         game.Restart();
         Assert.Equal(id, Account.UserId);
         game.UntilShown("ひなた");
         game.TapTitle();
-        UntilInside();
+        game.UntilInside();
         Assert.Equal("ひなた", LarnPlayData.Instance.UserData.UserGameStructure.nickname);
     }
 
     [Fact]
     public void ALostServerIsToldOfAndTheRetryGoesThrough()
     {
-        FillInTheName();
+        game.FillInTheName();
         game.PullServerAway();
         game.Press("はじめる");
         game.UntilShown("通信に失敗しました");
         game.BringServerBack();
         game.Press("再試行");
-        UntilInside();
+        game.UntilInside();
         Assert.Equal(Account.UserId + 1, game.NextPlayerId);
     }
 
@@ -47,33 +47,13 @@ public sealed class StartTests : IDisposable
     [InlineData(Fault.MasterList, "新しいデータ", true)]
     public void APlayerReadsWhyTheServerRefusesAndGoesOn(Fault fault, string message, bool goesOnByItself = false)
     {
-        SignUp();
+        game.SignUp();
         game.Restart();
         (game.Server.Faults.Fault, game.Server.Faults.Times) = (fault, 1);
         game.TapTitle();
         game.UntilShown(message);
         game.Press("OK");
         if (!goesOnByItself) game.TapTitle();
-        UntilInside();
+        game.UntilInside();
     }
-
-    private void SignUp()
-    {
-        FillInTheName();
-        game.Press("はじめる");
-        UntilInside();
-    }
-
-    private void FillInTheName()
-    {
-        game.TapTitle();
-        game.Write("ひなた");
-        game.Press("はじめる");
-        game.UntilShown("チェックしてください");
-        game.Press("OK");
-        game.SwitchOn();
-    }
-
-    private void UntilInside() => game.Until(static () =>
-        !SceneManager.Instance.IsChanging && SceneManager.Instance.CurrentSceneType is not (ESceneType.Boot or ESceneType.Title or ESceneType.DataDL));
 }

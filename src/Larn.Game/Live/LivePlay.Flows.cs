@@ -89,6 +89,10 @@ public sealed partial class LivePlay
                 SetPauseButtonInteractable(false);
                 leave(LiveScene.ENextScene.MusicSelect);
                 break;
+            case LiveFailureContinure when context.IsTrial:
+                dialogs.SetEnableMask(false);
+                Continue();
+                break;
             case LiveFailureContinure:
                 OpenContinueDialog();
                 break;
@@ -120,6 +124,7 @@ public sealed partial class LivePlay
         field!.SetEnableInputArea(false);
         SetPause(true, enableSuspendSave: true);
         field.Shake(seconds: 0.5f, power: 14);
+        back.MaskFadeIn();
         yield return Wait.For(front.PlayEnterFailedTelop());
         yield return Wait.Seconds(1);
         yield return Wait.For(front.PlayExitFailedTelop());
@@ -155,8 +160,14 @@ public sealed partial class LivePlay
     {
         var user = LarnPlayData.Instance.UserData;
         (user.PaidDiamond.Value, user.FreeDiamond.Value) = (response.paid_diamond, response.free_diamond);
+        Continue();
+    }
+
+    private void Continue()
+    {
         context.ContinueNum++;
         Revive();
+        back.MaskFadeOut();
         GameState = EGameState.Revive;
         SaveProgress();
         Run(CountDown(playVoice: true));

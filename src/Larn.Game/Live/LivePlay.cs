@@ -60,6 +60,7 @@ public sealed partial class LivePlay : Node
         pauseButton = Add(new RoundButton(Icon.Pause, radius: 36) { IsEnabled = false, Active = !isMovie && !hasSkip, Clicked = OnPauseButtonDown }).Around(1220, 56);
         skipButton = Add(new RoundButton(Icon.Next, radius: 36) { IsEnabled = false, Active = hasSkip, Clicked = Skip }).Around(1220, 56);
         pauseButton.Alpha = skipButton.Alpha = IsResumed ? 1 : 0;
+        if (field != null && LiveTest.IsOn) Add(new AutoPlaySign(field)).At(Skin.Margin, 104, 416, 28);
         Add(front);
         dialogs.DialogClosed += OnDialogClosed;
         if (!IsResumed) recorder.SaveSuspendData();
@@ -85,7 +86,7 @@ public sealed partial class LivePlay : Node
 
     private RhythmGameLayerController MakeField(RhythmGameOption option)
     {
-        var made = new RhythmGameLayerController(live.Chart.NoteModels!, context, live.Party, enableUI: true) { Alpha = 0, IsAuto = LiveTest.IsAutoPlay };
+        var made = new RhythmGameLayerController(live.Chart.NoteModels!, context, live.Party, enableUI: true) { Alpha = 0, IsAuto = LiveTest.IsAutoPlay, AutoJudgeRating = LiveTest.AutoJudgeRating };
         made.SetEnabledProgressBar(option.IsEnableMusicProgressBar, sounds.MusicSeconds);
         made.NoteSounded += sounds.PlayNoteSe;
         made.SkillActivated += _ => sounds.PlaySe(InGameSoundManager.ESeTable.Skill);
@@ -98,7 +99,18 @@ public sealed partial class LivePlay : Node
         context.IsReturned = true;
         context.TotalNoteCount = live.Chart.TotalNoteCount;
         context.ElapsedGameTime = context.LiveMode == ELiveMode.Mv ? 0 : -live.Chart.Header!.GameStartOffset / 1000f;
+        if (LiveTest.SeekRate > 0 && live.Chart.NoteModels is { } notes) LiveTest.Skip(context, notes, LiveTest.SeekRate * sounds.MusicSeconds);
         context.LiveContinueDamageGuardTime = context.ElapsedGameTime - 1;
+    }
+
+    protected override void OnStarted()
+    {
+        if (!IsResumed) return;
+        if (song.Position >= BeginFadeOutOffset) back.SkipMaskFade();
+        if (field == null) return;
+        field.Alpha = 1;
+        field.SkipEnter();
+        field.UpdateMusicTime(context.ElapsedGameTime);
     }
 
     protected override void OnEnabled()
@@ -145,14 +157,6 @@ public sealed partial class LivePlay : Node
     /// <summary>Always paused at first. A failed live whose continue was paid before the interruption comes back alive.</summary>
     private IEnumerable<Wait?> TakeUp()
     {
-        if (song.Position >= BeginFadeOutOffset) back.SkipMaskFade();
-        if (field != null)
-        {
-            field.Alpha = 1;
-            field.SkipEnter();
-            field.UpdateMusicTime(context.ElapsedGameTime);
-        }
-        skipButton.IsEnabled = true;
         if (GameState == EGameState.Dead)
         {
             if (LiveRecorder.Diamonds >= context.DiamondNum)

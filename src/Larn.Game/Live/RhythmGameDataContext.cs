@@ -99,6 +99,8 @@ public sealed class RhythmGameDataContext : SceneContext
     public List<ResultRequestParameter.ActiveSkillDataDetail> ActiveSkillDataDetailList { get; set; } = [];
     public bool IsLastNoteJudged { get; set; }
     public int DiamondNum { get; set; }
+    /// <summary>The server knows nothing of this play, so it costs and brings nothing.</summary>
+    public bool IsTrial { get; set; }
     public EventResultParameter EventParameter { get; set; } = new();
 
     // Only a test live has a way back, and that is never saved.

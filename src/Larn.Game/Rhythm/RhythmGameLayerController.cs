@@ -83,8 +83,10 @@ public sealed class RhythmGameLayerController : Node
 
     private static int[] RankValues(LiveMaster.RankDetail[]? ranks) => Array.ConvertAll(ranks ?? [], static rank => rank.RankValue);
 
-    /// <summary>The game hits every note at its very moment.</summary>
+    /// <summary>The game plays every note at its very moment.</summary>
     public bool IsAuto { get; set; }
+
+    public EJudgeRating AutoJudgeRating { get; set; }
 
     /// <summary>The sound that belongs to a judgement; None is a press that met no note.</summary>
     public event Action<EJudgeRating, ENoteGimmickType, int>? NoteSounded;
@@ -168,7 +170,7 @@ public sealed class RhythmGameLayerController : Node
                 if (lane.Target is { } note && note.JustTimeSec <= clock.Song && !(next?.Target!.JustTimeSec <= note.JustTimeSec)) next = lane;
             if (next == null) return;
             Press(next.Index);
-            Judge(next, EJudgeRating.Perfect);
+            Judge(next, AutoJudgeRating);
         }
     }
 

@@ -41,7 +41,7 @@ public sealed partial class TitlePresenter
             return;
         }
         await LoadPlayer();
-        ToNextScene(ESceneType.Home);
+        await CheckSuspendData(ESceneType.Home);
     }
 
     /// <summary>Players whose next scene is still to be built choose a song at once.</summary>

@@ -27,6 +27,6 @@ public sealed partial class TitlePresenter
             return;
         }
         await LoadPlayer();
-        ToNextScene(ESceneType.EventPushSelect);
+        await CheckSuspendData(ESceneType.EventPushSelect);
     }
 }

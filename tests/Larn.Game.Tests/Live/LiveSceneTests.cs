@@ -18,7 +18,7 @@ public sealed class LiveSceneTests : IDisposable
 
     public void Dispose()
     {
-        LiveTest.IsAutoPlay = false;
+        (LiveTest.IsAutoPlay, LiveTest.AutoJudgeRating, LiveTest.SeekRate) = (false, EJudgeRating.Perfect, 0);
         live.Dispose();
     }
 
@@ -71,6 +71,17 @@ public sealed class LiveSceneTests : IDisposable
         Assert.Equal((4, 4, true, true, 1000), (play.ExcellentCount, play.Combo, play.FullCombo, play.FullExcellent, play.RemainingHp));
     }
 
+    [Fact]
+    public void ATrialBeginsWhereAndGoesAsItIsTold()
+    {
+        (LiveTest.IsAutoPlay, LiveTest.AutoJudgeRating, LiveTest.SeekRate) = (true, EJudgeRating.Great, 0.4f);
+        live.Play(live.Make());
+        Assert.Equal(2.4, live.Context.ElapsedGameTime, 0.05);
+        live.Until(() => live.Scene == ESceneType.Result);
+        var play = Assert.IsType<ResultSceneContext>(live.SceneContext).RequestParameter;
+        Assert.Equal((0, 2, 0, 2, false), (play.ExcellentCount, play.GreatCount, play.MissCount, play.Combo, play.FullCombo));
+    }
+
     [Theory]
     [InlineData(false, MusicSelectSceneResultType.Retire)]
     [InlineData(true, MusicSelectSceneResultType.Failed)]
@@ -103,6 +114,7 @@ public sealed class LiveSceneTests : IDisposable
         (user.PaidDiamond.Value, user.FreeDiamond.Value) = (10, 50);
         var context = live.Make();
         context.HP = 1;
+        live.Cue(-3);
         live.Play(context);
 
         api.Reply = static _ => Task.FromResult<ResponseBase?>(null);
@@ -115,6 +127,8 @@ public sealed class LiveSceneTests : IDisposable
         live.Press("はい");
         live.Until(() => context.GameState == EGameState.Playing);
         Assert.Equal((1, 1000m, 10, 0), (context.ContinueNum, context.HP, user.PaidDiamond.Value, user.FreeDiamond.Value));
+        live.Seconds(0.2);
+        Assert.Equal(live.Heard, context.ElapsedGameTime, 0.005);
         live.Until(() => context.NoteJudgeCounts[2] == 3);
         Assert.Equal(1000, context.HP);
     }

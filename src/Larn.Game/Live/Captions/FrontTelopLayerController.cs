@@ -34,9 +34,16 @@ public sealed class FrontTelopLayerController : Node
 
     public bool IsActiveRetryCount => count.Active;
 
-    public IEnumerable<Wait?> PlayLiveClearTelop() => Play(clear, EMeTable.LiveClear, LiveClearLoopTime);
     public IEnumerable<Wait?> PlayFullComboTelop() => Play(fullCombo, EMeTable.FullCombo, FullComboLoopTime);
     public IEnumerable<Wait?> PlayFullExcellentTelop() => Play(fullExcellent, EMeTable.FullExcellent, FullComboLoopTime);
+
+    /// <summary>It stays until the scene is gone.</summary>
+    public IEnumerable<Wait?> PlayLiveClearTelop()
+    {
+        sounds.PlayMe(EMeTable.LiveClear);
+        yield return Wait.For(clear.Enter());
+        yield return Wait.Seconds(LiveClearLoopTime);
+    }
 
     public IEnumerable<Wait?> PlayEnterFailedTelop()
     {

@@ -79,7 +79,7 @@ public class WordTelop : Telop
 
         public override void Paint(SKCanvas canvas, SKRect area)
         {
-            canvas.Box(area, Brush.Along(new(area.Left, 0), new(area.Right, 0), [Color.Fade(0), Color.Fade(0.96f), Color.Fade(0.96f), Color.Fade(0)], [0, 0.25f, 0.75f, 1]));
+            canvas.Box(area, Brush.Along(new(area.Left, 0), new(area.Right, 0), [Color.Fade(0), Color, Color, Color.Fade(0)], [0, 0.25f, 0.75f, 1]));
             foreach (var y in (float[])[area.Top, area.Bottom - 4])
                 canvas.Box(new(area.Left, y, area.Right, y + 4), Brush.Along(new(area.Left, 0), new(area.Right, 0), [Beam.Fade(0), Beam, Beam.Fade(0)]));
             canvas.Beams(area, 0, area.MidX - 470, Beam.Fade(0.28f));

@@ -35,7 +35,7 @@ public sealed class DialogContents(RhythmGameDataContext context)
             new("リタイアする", EDialogClickKind.LiveRetireRetire),
             new("もどる", EDialogClickKind.LiveRetireContinue, ButtonKind.Primary),
         ]),
-        EDialogKind.LiveFailure => ("ライブ失敗", Text("HPがなくなりました", $"ダイヤ{LarnDefines.ContinueDiamondNum}個で、ここからつづけられます。"),
+        EDialogKind.LiveFailure => ("ライブ失敗", Text("HPがなくなりました", (context.IsTrial ? "" : $"ダイヤ{LarnDefines.ContinueDiamondNum}個で、") + "ここからつづけられます。"),
         [
             new("あきらめる", EDialogClickKind.LiveFailureRetire),
             new("つづける", EDialogClickKind.LiveFailureContinure, ButtonKind.Primary),

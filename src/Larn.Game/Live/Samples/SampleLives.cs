@@ -10,6 +10,7 @@ using Larn.Game.Rhythm.Scoring;
 using Larn.Platform;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
+using Larn.Protocol.Requests;
 using R3;
 using static Larn.Game.MusicSelect.MusicSelectSceneContext;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -40,36 +41,39 @@ public static class SampleLives
 
     public static async Task<RhythmGameDataContext> Prepare(LiveMaster live, Rhythm.EDifficulty difficulty)
     {
-        var (chart, pack) = await Download(live);
+        var stage = live.StageData[(int)difficulty];
         var deck = User.DeckStructure.Values.FirstOrDefault(IsFull) ?? await TakeFirstCards();
-        var supporter = (await Network.GetSupporter(new(live.Id, live.StageData[(int)difficulty].StageId)).FirstAsync()).supporter_data.First();
-        await Start(live, live.StageData[(int)difficulty], deck, supporter);
-
+        var supporter = (await Network.GetSupporter(new(live.Id, stage.StageId)).FirstAsync()).supporter_data.First();
         var party = deck.member_data.OrderBy(member => member.disp_order).Select(member => User.UnitStructure[member.user_unit_id]).ToList();
         party.Insert(CenterEffectUtility.SupportIndex, supporter.support_unit_structure!);
         UnitStructure[] units = [.. party];
-        return new(
-            chart, pack, LarnPlayData.Instance.ConfigData.IsMovieModeSaving, live, MusicOf(live), difficulty,
-            CenterEffectUtility.GetTotalHP(units), CenterEffectUtility.GetTotalGP(units, live.Attribute), units, supporter, false, new());
+        var play = new RhythmGameDataContext(
+            "", "", LarnPlayData.Instance.ConfigData.IsMovieModeSaving, live, MusicOf(live), difficulty,
+            CenterEffectUtility.GetTotalHP(units), CenterEffectUtility.GetTotalGP(units, live.Attribute), units, supporter, false, new())
+        {
+            // Without LP the live is played all the same.
+            IsTrial = LiveTest.IsOn || User.NowLp.Value < stage.DecLp,
+        };
+
+        // From here on the live outlives the program.
+        LarnPlayData.Instance.SuspendedData.Set(new() { RhythmGameDataContext = play });
+        await LiveFiles.Download(LarnPlayData.Instance.SuspendedData);
+        LarnSaveData.SaveSuspendedData();
+        await Start(play, stage.StageId, deck.deck_id);
+        return play;
     }
 
     public static async Task<RhythmGameDataContext> PrepareMovie(LiveMaster live)
     {
-        var (chart, pack) = await Download(live);
-        return new(chart, pack, false, live, MusicOf(live));
-    }
-
-    private static async Task<(string Chart, string Pack)> Download(LiveMaster live)
-    {
-        var files = LarnDownloader.Instance;
-        await files.GetLiveDataNotes(live.Id).FirstAsync();
-        return (files.GetLiveDataNotesCachePath(live.Id)!, await files.GetLiveBgData(live.HighBgId).FirstAsync());
+        var play = new RhythmGameDataContext("", "", false, live, MusicOf(live));
+        await LiveFiles.Download(new() { RhythmGameDataContext = play });
+        return play;
     }
 
     private static MusicMaster MusicOf(LiveMaster live) => LarnGameDataManager.Instance.MusicMaster.Search(live.MusicId) ?? new();
 
-    /// <summary>Tells the server how the live ended that the player comes from.</summary>
-    public static async Task Settle(SceneContext? context)
+    /// <summary>Tells the server how the live ended that the player comes from. Null when it knows of none.</summary>
+    public static async Task<FinishLiveResponse?> Settle(SceneContext? context)
     {
         var (id, request) = context switch
         {
@@ -78,18 +82,12 @@ public static class SampleLives
                 (live.Id, play.ToRequest(live, former.Difficulty, former.ResultType == MusicSelectSceneResultType.Failed ? ELiveResult.Failed : ELiveResult.Retire)),
             _ => (0, null),
         };
-        if (request == null) return;
+        if (request == null) return null;
         var open = await Network.GetLiveStatus(new()).FirstAsync();
-        if (!LiveTest.IsAutoPlay && open.exist_flag && open.live_id == id) User.UserGameStructure = (await Network.FinishLive(request).FirstAsync()).player_data[0].user_game_structure;
+        var answer = open.exist_flag && open.live_id == id ? await Network.FinishLive(request).FirstAsync() : null;
+        if (answer != null) User.UserGameStructure = answer.player_data[0].user_game_structure;
         LarnSaveData.DeleteSuspendedData();
-    }
-
-    /// <summary>The player doesn't want to go on with an interrupted live.</summary>
-    public static async Task GiveUp(RhythmGameDataContext live)
-    {
-        LarnSaveData.DeleteSuspendedData();
-        var open = await Network.GetLiveStatus(new()).FirstAsync();
-        if (open.exist_flag && open.live_id == live.LiveMaster.Id) await Network.CancelLive(new(open.live_id, open.stage_id)).FirstAsync();
+        return answer;
     }
 
     private static bool IsFull(DeckStructure deck) => deck.member_data.Length == FormationMemberCount;
@@ -104,11 +102,16 @@ public static class SampleLives
         return gift.deck_data.First(IsFull);
     }
 
-    /// <summary>Without LP the live is played all the same; like one that plays itself, it just doesn't count.</summary>
-    private static async Task Start(LiveMaster live, LiveMaster.StageDataDetail stage, DeckStructure deck, OtherUserStructure supporter)
+    /// <summary>A trial is none of the server's business, but it ends the live that was open there.</summary>
+    private static async Task Start(RhythmGameDataContext play, int stageId, int deckId)
     {
-        if (LiveTest.IsAutoPlay || User.NowLp.Value < stage.DecLp) return;
-        var answer = await Network.StartLive(new(live.Id, stage.StageId, deck.deck_id, supporter.user_id, FullRate, null, 0, 0, 0, 0, 0)).FirstAsync();
+        if (play.IsTrial)
+        {
+            var open = await Network.GetLiveStatus(new()).FirstAsync();
+            if (open.exist_flag) await Network.CancelLive(new(open.live_id, open.stage_id)).FirstAsync();
+            return;
+        }
+        var answer = await Network.StartLive(new(play.LiveMaster.Id, stageId, deckId, play.SupportMember!.user_id, FullRate, null, 0, 0, 0, 0, 0)).FirstAsync();
         User.SetLp(answer.now_lp, answer.max_lp, answer.lp_recover_date);
     }
 }

@@ -16,6 +16,7 @@ using Larn.Platform.Drawing;
 using Larn.Platform.Streams;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
 using R3;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -28,6 +29,7 @@ public sealed class SampleSongsScene : SceneBase
     private readonly JacketWheel wheel;
     private readonly SongPanel panel;
     private readonly Label position = new("", Skin.OnPicture(20)) { Align = TextAlign.Centre };
+    private readonly Badge isTrial = new("ON", Skin.Rose) { Active = LiveTest.IsOn };
     private LiveMaster chosen;
 
     public SampleSongsScene()
@@ -56,25 +58,27 @@ public sealed class SampleSongsScene : SceneBase
 
     private Panel Settings()
     {
-        var auto = new Toggle(LiveTest.IsAutoPlay);
-        auto.OnSwitchAsObservable().Subscribe(static isOn => LiveTest.IsAutoPlay = isOn);
+        var trial = new Button("おためし", ButtonKind.Secondary, Icon.Bolt) { Clicked = OpenTrial };
+        trial.Add(isTrial).At(184, -6);
         return new Panel
         {
             Content =
             [
-                new Label("オートプレイ", Skin.Strong).At(32, 14, 140, 40),
-                new Label("ぜんぶ自動で拾います", Skin.Note).At(32, 50, 180, 28),
-                auto.At(208, 28),
-                new Button("MV", ButtonKind.Secondary, Icon.Note) { Clicked = () => Do(() => Open(SampleLives.PrepareMovie(chosen))) }.At(312, 16, 136, 64),
-                new Button("ライブ設定", ButtonKind.Secondary, Icon.Gear) { Clicked = OpenSettings }.At(464, 16, 216, 64),
+                trial.At(24, 16, 208, 64),
+                new Button("MV", ButtonKind.Secondary, Icon.Note) { Clicked = () => Do(() => Open(SampleLives.PrepareMovie(chosen))) }.At(248, 16, 192, 64),
+                new Button("ライブ設定", ButtonKind.Secondary, Icon.Gear) { Clicked = () => ShowSettings("ライブ設定", new PlaySettings()) }.At(456, 16, 224, 64),
             ],
         };
     }
 
-    private static void OpenSettings()
+    private void OpenTrial() => ShowSettings("おためし", new TrialSettings { Changed = ShowTrial });
+
+    private void ShowTrial() => isTrial.Active = LiveTest.IsOn;
+
+    private static void ShowSettings(string title, RichDialogContent content)
     {
         var dialog = RichDialogBuilder.Create("");
-        (dialog.TitleText, dialog.ContentObject) = ("ライブ設定", new PlaySettings());
+        (dialog.TitleText, dialog.ContentObject) = (title, content);
         GlobalMenuController.Instance.Add(dialog);
     }
 
@@ -97,11 +101,8 @@ public sealed class SampleSongsScene : SceneBase
 
     public override void OnFinishedFadeIn() => Do(async () =>
     {
-        var record = SceneContext == null ? LarnSaveData.LoadSuspendedData() : null;
-        var former = record is { DataType: ESuspendedDataType.Result } ? record.ResultSceneContext : SceneContext;
-        await SampleLives.Settle(former);
-        if (former is ResultSceneContext result) ShowResult(result);
-        else if (record is { DataType: ESuspendedDataType.Suspend, RhythmGameDataContext: { } live }) OfferInterrupted(record, live);
+        var answer = await SampleLives.Settle(SceneContext);
+        if (SceneContext is ResultSceneContext result) ShowResult(result, answer);
         panel.SetRecords((await LarnNetworkManager.Instance.GetLive(new()).FirstAsync()).live_data);
     });
 
@@ -121,37 +122,16 @@ public sealed class SampleSongsScene : SceneBase
     private void LoadJacket(int index) => Do(async () =>
         wheel.SetPicture(index, await LarnDownloader.Instance.GetJacket(lives[index].JacketId).FirstAsync()));
 
-    private Task Play()
-    {
-        LarnSaveData.DeleteSuspendedData();
-        return Open(SampleLives.Prepare(chosen, panel.Difficulty.ToRhythm()));
-    }
+    private Task Play() => Open(SampleLives.Prepare(chosen, panel.Difficulty.ToRhythm()));
 
     private static async Task Open(Task<RhythmGameDataContext> preparing) =>
         SceneManager.Instance.ChangeScene(ESceneType.Live, await preparing.ToObservable().GuardAllInput().ShowLoading().FirstAsync());
 
-    private static void ShowResult(ResultSceneContext result)
+    private static void ShowResult(ResultSceneContext result, FinishLiveResponse? answer)
     {
         var dialog = RichDialogBuilder.Create("", buttonSet: EButtonSet.Yes);
-        (dialog.TitleText, dialog.YesButtonText, dialog.ContentObject) = ("ライブ結果", "OK", new ScoreSheet(result));
+        (dialog.TitleText, dialog.YesButtonText, dialog.ContentObject) = ("ライブ結果", "OK", new ScoreSheet(result, answer));
         dialog.IsShowCloseButton = false;
-        GlobalMenuController.Instance.Add(dialog);
-    }
-
-    /// <summary>A live that the program's end has cut off.</summary>
-    private static void OfferInterrupted(SuspendedData record, RhythmGameDataContext live)
-    {
-        var dialog = TextDialogBuilder.Create("ResumeLiveConfirm", buttonSet: EButtonSet.YesNo);
-        dialog.IsShowCloseButton = false;
-        dialog.CreateEvent = view =>
-        {
-            view.OnClickNoAsObservable.Subscribe(_ => Do(() => SampleLives.GiveUp(live)));
-            view.OnClickYesAsObservable.Subscribe(_ =>
-            {
-                LarnPlayData.Instance.SuspendedData.Set(record);
-                SceneManager.Instance.ChangeScene(ESceneType.Live, live);
-            });
-        };
         GlobalMenuController.Instance.Add(dialog);
     }
 

@@ -22,6 +22,9 @@ public abstract class DialogBuilderBase(string textId, GlobalMenuController.EPri
     /// <summary>The player may leave without an answer.</summary>
     public bool IsShowCloseButton { get; set; } = true;
 
+    /// <summary>Each answer has its price, so the way back chooses none of them.</summary>
+    public bool NeedsAnswer { get; set; }
+
     /// <summary>"No" is what most players want here, so it takes the place and the look of the first choice.</summary>
     public bool IsNoPreferred { get; set; }
 

@@ -17,12 +17,12 @@ public abstract class DialogViewControllerBase : UIViewController
     private readonly Subject<Unit> no = new();
     private readonly DialogFrame frame;
     private readonly EButtonSet buttonSet;
-    private readonly bool canClose;
+    private readonly bool canClose, needsAnswer;
     private bool isInFront;
 
     protected DialogViewControllerBase(DialogBuilderBase builder, Node content)
     {
-        (buttonSet, canClose) = (builder.ButtonSet, builder.IsShowCloseButton);
+        (buttonSet, canClose, needsAnswer) = (builder.ButtonSet, builder.IsShowCloseButton, builder.NeedsAnswer);
         IsLast = builder.SelectionToHideAllDialog != ESelection.None;
         frame = Add(new DialogFrame(Filled(builder.TitleText, builder.TitleTextReplacer), content, Answers(builder)));
         if (canClose) frame.Add(new RoundButton(Icon.Close, radius: 24) { Clicked = () => Hide(), Sound = ESeTable.se_menu_button_cancel01 }).Around(frame.Width - 10, 10);
@@ -79,7 +79,7 @@ public abstract class DialogViewControllerBase : UIViewController
     {
         if (!IsInteractive) return;
         if (canClose) Hide();
-        else if (buttonSet is EButtonSet.No or EButtonSet.YesNo) OnClickNo();
+        else if (!needsAnswer && buttonSet is EButtonSet.No or EButtonSet.YesNo) OnClickNo();
     }
 
     protected static string Filled(string text, TextReplacer? replacer) => (replacer ?? new()).Replace(text);

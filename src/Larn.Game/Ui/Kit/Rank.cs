@@ -1,4 +1,5 @@
 using Larn.Game.Ui.Brushes;
+using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using SkiaSharp;
@@ -20,20 +21,28 @@ public sealed class Rank : Painted
         (this.letter, this.isDark) = (letter, isDark);
         Size = new(size, size);
         Touchable = false;
-        IsReached = isReached;
+        Look = new Medal(letter, isReached, isDark);
     }
 
+    /// <summary>It pops when it is passed.</summary>
     public bool IsReached
     {
         get => ((Medal)Look!).IsReached;
-        set => Look = new Medal(letter, value, isDark);
+        set
+        {
+            if (value == IsReached) return;
+            Look = new Medal(letter, value, isDark);
+            if (value) this.Tween("pop", Skin.InSeconds, t => Scale = new(Ease.Mix(1.3f, 1, t)));
+        }
     }
+
+    public static SKColor ColorOf(string letter) => letter switch { "S" => Skin.Gold, "A" => Skin.Rose, "B" => Skin.Blue, _ => Skin.Rgb(0x8C84AD) };
 
     private sealed record Medal(string Letter, bool IsReached, bool IsDark) : Painting
     {
         public override float Bleed => 6;
 
-        private SKColor Color => Letter switch { "S" => Skin.Gold, "A" => Skin.Rose, "B" => Skin.Blue, _ => Skin.Rgb(0x8C84AD) };
+        private SKColor Color => ColorOf(Letter);
 
         public override void Paint(SKCanvas canvas, SKRect area)
         {

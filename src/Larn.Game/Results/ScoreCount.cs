@@ -1,0 +1,55 @@
+using Larn.Game.Ui;
+using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using SkiaSharp;
+
+namespace Larn.Game.Results;
+
+/// <summary>The score of a live on its way up, with the ranks that it passes. 136 high.</summary>
+public sealed class ScoreCount : Node
+{
+    private readonly int score;
+    private readonly int[] rankScores;
+    private readonly Label number = new("0", new TextStyle(64, Skin.Ink)) { Align = TextAlign.Right };
+    private readonly ScoreBar bar = new();
+    private readonly Node record = new() { Alpha = 0 };
+
+    /// <param name="isRecord">The player was never better here.</param>
+    public ScoreCount(float width, int score, int[] rankScores, bool isRecord)
+    {
+        (this.score, this.rankScores, Size) = (score, rankScores, new(width, 136));
+        Add(new Label("スコア", Skin.Small.In(Skin.Mist))).At(0, 0, 120, 28);
+        Add(record).At(-Skin.Padding, 36, 304, 44);
+        record.Add(new Painted(new RecordRibbon())).Fill();
+        record.Add(new Label("NEW RECORD!", Skin.OnRose(26))).At(64, 0, 220, 44);
+        record.Active = isRecord;
+        Add(number).At(280, 6, width - 280, 80);
+        Add(bar).At(0, 96, width, 40);
+    }
+
+    /// <summary>Shows a part of the whole.</summary>
+    public void Count(float part)
+    {
+        var shown = (int)(score * part);
+        number.Text = $"{shown:N0}";
+        bar.Amount = ScoreBar.AmountOf(shown, rankScores);
+    }
+
+    /// <summary>The ribbon slides in from the edge.</summary>
+    public void ShowRecord(float part) => (record.Alpha, record.X) = (part, record.Width * record.Pivot.X - Skin.Padding - (1 - part) * Skin.SlideIn);
+
+    private sealed record RecordRibbon : Painting
+    {
+        public override float Bleed => 1;
+
+        public override void Paint(SKCanvas canvas, SKRect area)
+        {
+            canvas.Area(Brush.Across(area, Skin.RoseDeep, Skin.Rgb(0xFF7FA3)), new(area.Left, area.Top), new(area.Right - 20, area.Top), new(area.Right - 36, area.Bottom), new(area.Left, area.Bottom));
+            canvas.Slant(Brush.Fill(Skin.Gold), area.Right - 28, 8, area.Top, area.Bottom, 16);
+            canvas.Sparkle(area.Left + 40, area.MidY, 14, Brush.Fill(Skin.GoldLight));
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Larn.Game.Core;
+using Larn.Game.Data.Player;
+using Larn.Game.Live;
+using Larn.Game.Rhythm;
+
+namespace Larn.App.Tests;
+
+public sealed class LiveTests : IDisposable
+{
+    private readonly PlayedGame game = new();
+
+    private static RhythmGameDataContext Live => LarnPlayData.Instance.SuspendedData.RhythmGameDataContext!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AWholeLiveOutlivesTheProgramAndReachesTheServer()
+    {
+        LarnPlayData.Instance.ConfigData.IsMovieModeSaving = true;
+        game.SignUp();
+        game.Press("ライブスタート");
+        PlayUntil(static () => Live.ElapsedGameTime > 20);
+        game.Kill();
+
+        var saved = LarnSaveData.LoadSuspendedData()!.RhythmGameDataContext!;
+        Assert.InRange(saved.ElapsedGameTime, 18.9, 20.1);
+        game.TapTitle();
+        game.UntilShown("途中のライブがあります");
+        game.Press("続ける");
+        game.UntilShown("ポーズ");
+        Assert.Equal((saved.ElapsedGameTime, saved.Score, saved.Combo), (Live.ElapsedGameTime, Live.Score, Live.Combo));
+        game.Press("つづける");
+        PlayUntil(static () => LarnPlayData.Instance.SuspendedData.DataType == ESuspendedDataType.Result);
+        game.Kill();
+
+        game.TapTitle();
+        game.UntilShown("まだ届いていないライブの結果");
+        game.Press("送る");
+        game.UntilShown("ライブ結果");
+        game.UntilShown("FULL EXCELLENT");
+        game.UntilShown("NEW RECORD!");
+        game.Restart();
+        game.TapTitle();
+        game.UntilInside();
+        Assert.Equal(ESceneType.MusicSelect, SceneManager.Instance.CurrentSceneType);
+    }
+
+    /// <summary>Every note is hit, as by a player who can't be better.</summary>
+    private void PlayUntil(Func<bool> isSo)
+    {
+        game.Until(static () => LarnPlayData.Instance.SuspendedData.RhythmGameDataContext?.GameState == EGameState.Playing);
+        Layers.Instance.All<RhythmGameLayerController>().Single().IsAuto = true;
+        game.Until(isSo);
+    }
+}
