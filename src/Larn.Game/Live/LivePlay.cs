@@ -63,7 +63,6 @@ public sealed partial class LivePlay : Node
         if (field != null && LiveTest.IsOn) Add(new AutoPlaySign(field)).At(Skin.Margin, 104, 416, 28);
         Add(front);
         dialogs.DialogClosed += OnDialogClosed;
-        if (!IsResumed) recorder.SaveSuspendData();
     }
 
     /// <summary>It goes on from where it was interrupted.</summary>

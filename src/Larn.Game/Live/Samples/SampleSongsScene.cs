@@ -71,9 +71,7 @@ public sealed class SampleSongsScene : SceneBase
         };
     }
 
-    private void OpenTrial() => ShowSettings("おためし", new TrialSettings { Changed = ShowTrial });
-
-    private void ShowTrial() => isTrial.Active = LiveTest.IsOn;
+    private void OpenTrial() => ShowSettings("おためし", new TrialSettings { Changed = () => isTrial.Active = LiveTest.IsOn });
 
     private static void ShowSettings(string title, RichDialogContent content)
     {
