@@ -53,6 +53,7 @@ public sealed class Stage : IDisposable
     public RoutineRunner Routines { get; } = new();
     public Paintings Paintings { get; } = new();
     public Browser Browser { get; } = new();
+    public Attention Attention { get; } = new();
     public SoundSystem Sounds { get; }
 
     /// <summary>Frames since the start.</summary>

@@ -24,7 +24,6 @@ public sealed class PlayedGame : IDisposable
 
     private readonly string serverFolder = Directory.CreateTempSubdirectory("larn").FullName;
     private TestStage stage = new();
-    private SynchronizationContext? loop;
     private string address = "http://127.0.0.1:0";
 
     /// <summary>On a device that has never seen the game.</summary>
@@ -77,7 +76,6 @@ public sealed class PlayedGame : IDisposable
     /// <summary>As a program that has just been started, which remembers only what lies in its folder.</summary>
     private void Open()
     {
-        loop = SynchronizationContext.Current;
         NetworkConfiguration.DomainResponse = null;
         LarnPlayData.Instance.NetworkData.Clear();
         LarnPlayData.Instance.UserData.Clear();
@@ -89,8 +87,6 @@ public sealed class PlayedGame : IDisposable
 
     public void Until(Func<bool> isSo)
     {
-        // The test framework puts a context of its own around each test, and would wait for what the game began.
-        SynchronizationContext.SetSynchronizationContext(loop);
         var begun = Stopwatch.GetTimestamp();
         while (!isSo())
         {

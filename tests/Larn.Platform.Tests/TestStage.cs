@@ -14,9 +14,15 @@ public sealed class TestStage : IDisposable
 
     private readonly HandClock clock = new();
 
-    public TestStage() => Stage = new Stage(Fonts, clock);
+    private readonly SynchronizationContext? loop;
 
-    internal TestStage(Func<Func<double>, SoundSystem> openSounds) => Stage = new Stage(Fonts, clock, openSounds);
+    public TestStage() : this(static time => new SoundSystem(time, silent: true)) { }
+
+    internal TestStage(Func<Func<double>, SoundSystem> openSounds)
+    {
+        Stage = new Stage(Fonts, clock, openSounds);
+        loop = SynchronizationContext.Current;
+    }
 
     public Stage Stage { get; }
     public Node Root => Stage.Root;
@@ -25,6 +31,8 @@ public sealed class TestStage : IDisposable
 
     public void Frames(int count)
     {
+        // The test framework puts a context of its own around each test, and would wait for all that the stage still has to do.
+        SynchronizationContext.SetSynchronizationContext(loop);
         for (var i = 0; i < count; i++)
         {
             clock.Advance(1.0 / Stage.FramesPerSecond);
@@ -34,6 +42,13 @@ public sealed class TestStage : IDisposable
     }
 
     public void Seconds(double seconds) => Frames((int)Math.Round(seconds * Stage.FramesPerSecond));
+
+    /// <summary>Lets much time pass in one frame.</summary>
+    public void Skip(TimeSpan time)
+    {
+        clock.Advance(time.TotalSeconds);
+        Frames(1);
+    }
 
     public void Press(Vector2 place, int finger = 0) => Stage.Touches.Press(finger, place, Stage.Time.Exact);
     public void Move(Vector2 place, int finger = 0) => Stage.Touches.Move(finger, place, Stage.Time.Exact);

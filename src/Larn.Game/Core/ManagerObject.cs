@@ -16,6 +16,7 @@ public sealed class ManagerObject : SingletonBehaviour<ManagerObject>
         [
             new UIStateController(), new Layers(), new SceneManager(), new GlobalMenuController(),
             new SoundManager(), new VoiceManager(), new MusicPreviewManager(), new OutGameMovieManager(),
+            new LocalPushManager(), new OrvikConnectionManager(),
         ];
         Layers.Instance.Bars.Add(new TopUIPresenter());
         Layers.Instance.Bars.Add(new GlobalNavigationPresenter());

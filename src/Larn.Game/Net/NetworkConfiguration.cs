@@ -37,6 +37,9 @@ public static class NetworkConfiguration
     /// <summary>Where players find the newest version of the game.</summary>
     public static string StorePage => WebViewServerHost + "/webview/update/";
 
+    /// <summary>Where the account service asks who the player is.</summary>
+    public static string LinkPage => WebViewServerHost + "/link/";
+
     /// <summary>Whether requests and answers are enciphered.</summary>
     public static bool IsEnableEncrypt { get; set; } = true;
 

@@ -14,7 +14,7 @@ namespace Larn.Game.Title;
 /// <summary>The groups' signs on a curtain that then draws aside.</summary>
 public sealed class SplashScreen : UIViewController
 {
-    private const float SignsSeconds = 0.6f, CurtainSeconds = 0.35f, Pitch = 132;
+    private const float SignsSeconds = 0.5f, CurtainSeconds = 0.35f, Pitch = 132;
 
     private readonly int titleCallId;
     private readonly Action finished;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Larn.Game.Core.Resources;
 using Larn.Platform;
-using Larn.Platform.Animation;
 using Larn.Platform.Views;
 using R3;
 
@@ -12,14 +11,13 @@ public sealed class TitleCast : Node
 {
     private const float BreathSeconds = 3, Breath = 4;
 
-    /// <summary>From the back to the front: place, size and the moment of coming in.</summary>
-    private static readonly (int Picture, Vector2 Place, float Scale, float From)[] Places =
+    /// <summary>From the back to the front.</summary>
+    private static readonly (int Picture, Vector2 Place, float Scale)[] Places =
     [
-        (1, new(-486, 262), 0.74f, 0.3f), (5, new(478, 262), 0.74f, 0.3f), (2, new(-272, 300), 0.80f, 0.15f), (4, new(268, 300), 0.80f, 0.15f), (3, new(0, 346), 0.88f, 0),
+        (1, new(-486, 262), 0.74f), (5, new(478, 262), 0.74f), (2, new(-272, 300), 0.80f), (4, new(268, 300), 0.80f), (3, new(0, 346), 0.88f),
     ];
 
     private readonly Image[] members;
-    private float entered;
 
     public TitleCast()
     {
@@ -32,17 +30,12 @@ public sealed class TitleCast : Node
         }
     }
 
-    /// <param name="part">0 is out of sight.</param>
-    public void Enter(float part) => entered = part;
-
     protected override void LateUpdate()
     {
         for (var i = 0; i < members.Length; i++)
         {
-            var (_, place, _, from) = Places[i];
-            var part = Ease.OutCubic(Ease.Part(entered, from, from + 0.7f));
             var breath = Breath * MathF.Sin(((float)Stage.Time.Now / BreathSeconds + i * 0.23f) * MathF.Tau);
-            members[i].Position = place + new Vector2(0, breath - (1 - part) * 720);
+            members[i].Position = Places[i].Place + new Vector2(0, breath);
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class TitleScene : SceneBase
     {
         // The splash and the logo call with the same voice.
         var titleCallId = Random.Shared.Next(TitleCalls) + 1;
-        Add(new DuskScene(new(640, 400)));
+        Content = [new DuskScene(new(640, 400)), new TitleCast()];
         var title = new TitleScreen(titleCallId);
         ViewControllers = [title, new SplashScreen(titleCallId, () => PushScreen(title))];
     }

@@ -20,11 +20,10 @@ namespace Larn.Game.Title;
 /// <summary>The members, the name of the game, and a tap that leads into it.</summary>
 public sealed class TitleScreen : UIViewController
 {
-    private const float OpeningSeconds = 1.5f;
+    private const float OpeningSeconds = 0.9f;
 
     private readonly int titleCallId;
     private readonly TitlePresenter presenter = new();
-    private readonly TitleCast cast = new();
     private readonly Particles sparkles = TouchEffect.Sparkles(static style => style with
     {
         Rate = 9, Most = 32, Radius = 700, Life = (1.2f, 2.4f), Speed = (4, 16), Size = (10, 34), Spin = (-20, 20), Colors = [Skin.White, Skin.GoldLight, Skin.RoseLight],
@@ -37,7 +36,7 @@ public sealed class TitleScreen : UIViewController
     public TitleScreen(int titleCallId)
     {
         this.titleCallId = titleCallId;
-        Content = [presenter, cast, new Painted(new FootShade()).At(0, 500, 1280, 220), sparkles, logo.Around(640, 520), invitation.Around(640, 676), corners];
+        Content = [presenter, new Painted(new FootShade()).At(0, 500, 1280, 220), sparkles, logo.Around(640, 520), invitation.Around(640, 676), corners];
         corners.Add(new PlayerPlate()).At(Skin.Margin, 648);
         corners.Add(new Label($"Ver.{ClientVersion.Text}", Skin.OnPicture(16)) { Align = TextAlign.Right }).At(1056, 664, 200, 24);
         Animator.State("closed").State("start", OpeningSeconds, Open);
@@ -65,10 +64,9 @@ public sealed class TitleScreen : UIViewController
 
     private void Open(float t)
     {
-        cast.Enter(Ease.Part(t, 0, 0.7f));
-        var fall = Ease.Part(t, 0.4f, 0.7f);
+        var fall = Ease.Part(t, 0, 0.45f);
         (logo.Alpha, logo.Scale) = (Math.Min(1, fall * 3), new(Ease.Mix(1.7f, 1, Ease.OutBack(fall))));
-        invitation.Alpha = corners.Alpha = Ease.Part(t, 0.85f, 1);
+        invitation.Alpha = corners.Alpha = Ease.Part(t, 0.6f, 1);
     }
 
     private void Tap()

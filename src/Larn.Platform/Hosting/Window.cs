@@ -12,6 +12,7 @@ public sealed unsafe class Window : IDisposable
     private const int MouseFinger = 0;
     private const int MostStepsAtOnce = 3;
 
+    private readonly string title;
     private readonly SDL_Window* window;
     private readonly IScreen screen;
     private readonly Painter painter = new();
@@ -20,6 +21,7 @@ public sealed unsafe class Window : IDisposable
 
     public Window(string title)
     {
+        this.title = title;
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
@@ -42,6 +44,8 @@ public sealed unsafe class Window : IDisposable
     public RunStats Run(Stage stage, double seconds = double.PositiveInfinity)
     {
         stage.Browser.Opener = static address => SDL_OpenURL(address);
+        stage.Attention.Raiser = () => SDL_RaiseWindow(window);
+        stage.Attention.Caller = Call;
         stage.TextInput.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         stage.TextInput.WriteClipboard = static text => SDL_SetClipboardText(text);
         var watch = Stopwatch.StartNew();
@@ -97,6 +101,13 @@ public sealed unsafe class Window : IDisposable
         while (SDL_PollEvent(&happened)) Handle(stage, happened);
     }
 
+    /// <summary>Every desktop shows this in its list of windows.</summary>
+    private void Call(string text)
+    {
+        SDL_SetWindowTitle(window, $"{title} - {text}");
+        SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+    }
+
     private void SwitchTyping(Stage stage)
     {
         isTyping = !isTyping;
@@ -129,6 +140,11 @@ public sealed unsafe class Window : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 stage.Touches.ReleaseAll(time);
+                stage.Attention.Set(isAway: true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                SDL_SetWindowTitle(window, title);
+                stage.Attention.Set(isAway: false);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 stage.Touches.Press(MouseFinger, Place(e.button.x, e.button.y), time);
