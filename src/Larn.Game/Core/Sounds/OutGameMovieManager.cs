@@ -6,13 +6,7 @@ namespace Larn.Game.Core.Sounds;
 /// <summary>The movie player that all screens outside the lives share.</summary>
 public sealed class OutGameMovieManager : SingletonBehaviour<OutGameMovieManager>
 {
-    private readonly ReactiveProperty<MovieStatus> status = new();
-
-    public OutGameMovieManager()
-    {
-        Player = Own(new MoviePlayer(Stage.Sounds, Stage.Busy));
-        Own(status);
-    }
+    public OutGameMovieManager() => Player = Own(new MoviePlayer(Stage.Sounds, Stage.Busy));
 
     public MoviePlayer Player { get; }
     public bool IsPlaying => Player.Status == MovieStatus.Playing;
@@ -21,11 +15,7 @@ public sealed class OutGameMovieManager : SingletonBehaviour<OutGameMovieManager
     public bool IsStopped => Player.Status is MovieStatus.Stop or MovieStatus.PlayEnd or MovieStatus.Error;
 
     /// <summary>The status now, then its changes, once a frame.</summary>
-    public Observable<MovieStatus> OnChangedMovieControllerStatus => status;
+    public Observable<MovieStatus> OnChangedMovieControllerStatus => Observable.EveryValueChanged(Player, static player => player.Status);
 
-    protected override void Update()
-    {
-        Player.Update();
-        status.Value = Player.Status;
-    }
+    protected override void Update() => Player.Update();
 }
