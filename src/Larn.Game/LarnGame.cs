@@ -75,7 +75,7 @@ public static class LarnGame
         FadeController.Instance.FadeOut(SKColors.Black, 0);
         var scene = isGallery ? ESceneType.Home : SceneOf(options.Scene ?? nameof(ESceneType.Title));
         if (options.Live is { } live) LogIn(managers, SampleLives.Opening(live));
-        else if (scene is ESceneType.Title or ESceneType.DataDL) SceneManager.Instance.ChangeScene(scene);
+        else if (scene == ESceneType.Title) SceneManager.Instance.ChangeScene(scene);
         else LogIn(managers, () => SceneManager.Instance.ChangeScene(scene));
     }
 

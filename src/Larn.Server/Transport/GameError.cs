@@ -14,5 +14,5 @@ public sealed class GameError(string userMessage = "", int code = GameError.Refu
     public static GameError BadConnection() => new("", ErrorCode.InvalidConnectionKey, EErrorType.reboot);
     public static GameError FewDiamonds() => new("ダイヤが足りません。", ErrorCode.ShortageDia);
     public static GameError OldClient() => new("新しいバージョンがあります。", ErrorCode.VersionMismatch, EErrorType.versionup);
-    public static GameError OldTables() => new("新しいデータが届いています。\nタイトルから、もう一度始めてください。", Refused, EErrorType.mstlist_versionup);
+    public static GameError OldTables() => new("新しいデータが届いています。\nダウンロードして、つづけます。", Refused, EErrorType.mstlist_versionup);
 }
