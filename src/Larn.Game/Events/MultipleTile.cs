@@ -16,7 +16,7 @@ public sealed class MultipleTile : ButtonSwitch
     private readonly Painted face = new(new Face(false));
     private readonly Label factor, gain;
 
-    public MultipleTile(string factor, string gain, string price, Picture? sign)
+    public MultipleTile(string factor, string gain, string price, Node sign)
     {
         Size = new(UsualWidth, UsualHeight);
         this.factor = new(factor, Skin.Headline) { Align = TextAlign.Centre };
@@ -25,7 +25,7 @@ public sealed class MultipleTile : ButtonSwitch
         [
             face.Fill(), this.factor.At(0, 16, UsualWidth, 48), this.gain.At(8, 62, UsualWidth - 16, 24),
             new Painted(new Plain(Skin.White, 20)).At(12, 104, UsualWidth - 24, 40),
-            new Image { Picture = sign }.At(20, 108, 32, 32), new Label(price, Skin.Heading) { Align = TextAlign.Right }.At(56, 104, UsualWidth - 80, 40),
+            sign.At(20, 108, 32, 32), new Label(price, Skin.Heading) { Align = TextAlign.Right }.At(56, 104, UsualWidth - 80, 40),
         ];
     }
 

@@ -18,7 +18,8 @@ public abstract class TokenDialogContent : RichDialogContent
 
     /// <param name="owned">What the player pays with, and how much of it there is.</param>
     /// <param name="gain">What is multiplied.</param>
-    protected TokenDialogContent((string Name, int Count) owned, string gain, Picture? sign, IReadOnlyList<(int Factor, int Price)> offers)
+    /// <param name="sign">Makes the sign of what the player pays with.</param>
+    protected TokenDialogContent((string Name, int Count) owned, string gain, Func<Node> sign, IReadOnlyList<(int Factor, int Price)> offers)
     {
         Size = new(ContentWidth, Top + MultipleTile.UsualHeight);
         Content =
@@ -29,7 +30,7 @@ public abstract class TokenDialogContent : RichDialogContent
         ];
         var left = (ContentWidth - offers.Count * (MultipleTile.UsualWidth + Gap) + Gap) / 2;
         choices = new(offers.Select((offer, i) =>
-            Add(new MultipleTile($"×{offer.Factor}", gain, $"{offer.Price}", sign)).At(left + i * (MultipleTile.UsualWidth + Gap), Top)));
+            Add(new MultipleTile($"×{offer.Factor}", gain, $"{offer.Price}", sign())).At(left + i * (MultipleTile.UsualWidth + Gap), Top)));
         choices.Buttons[0].IsOn = true;
     }
 

@@ -1,3 +1,5 @@
+using Larn.Game.Ui.Brushes;
+using Larn.Platform.Views;
 using R3;
 
 namespace Larn.Game.Events;
@@ -6,7 +8,7 @@ namespace Larn.Game.Events;
 public sealed class TokenGetDialogPresenter : TokenDialogContent
 {
     private TokenGetDialogPresenter(int lp, string tokenName, int playerLp)
-        : base(("現在のLP", playerLp), $"獲得　{tokenName}", null, [(1, lp), (2, 2 * lp), (3, 3 * lp)]) { }
+        : base(("現在のLP", playerLp), $"獲得　{tokenName}", static () => new Painted(Mark.Lp), [(1, lp), (2, 2 * lp), (3, 3 * lp)]) { }
 
     /// <summary>Delivers 0 for the plain price, 1 for twice as much and so on, or ends without a choice.</summary>
     public static Observable<int> Show(int lp, string tokenName, int playerLp) => new TokenGetDialogPresenter(lp, tokenName, playerLp).Ask("TokenGetDialog");

@@ -1,4 +1,5 @@
 using Larn.Platform.Drawing;
+using Larn.Platform.Views;
 using Larn.Protocol.Masters;
 using R3;
 
@@ -8,7 +9,7 @@ namespace Larn.Game.Events;
 public sealed class TokenUseDialogPresenter : TokenDialogContent
 {
     private TokenUseDialogPresenter(EventMaster master, EventMaster.StageDataDetail stage, int playerToken, Picture? token)
-        : base(($"所持　{master.TokenName}数", playerToken), "ポイント", token, [.. stage.PlayTokenData.Take(3).Select(use => (use.Rate / 10000, stage.TokensFor(use.Rate)))]) { }
+        : base(($"所持　{master.TokenName}数", playerToken), "ポイント", () => new Image { Picture = token }, [.. stage.PlayTokenData.Take(3).Select(use => (use.Rate / 10000, stage.TokensFor(use.Rate)))]) { }
 
     /// <summary>Delivers the place of the choice among the stage's, or ends without one.</summary>
     public static Observable<int> Show(EventMaster master, int liveId, int stageId, int playerToken, Picture? token)

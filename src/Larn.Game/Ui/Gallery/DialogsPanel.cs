@@ -1,8 +1,11 @@
 using Larn.Game.Core.Resources;
+using Larn.Game.Events;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialogs;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Protocol.Masters;
 using R3;
 using static Larn.Game.Ui.Dialogs.GlobalMenuController;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -13,6 +16,8 @@ namespace Larn.Game.Ui.Gallery;
 internal sealed class DialogsPanel : Panel
 {
     private const string LongText = "ライブの途中でゲームを閉じても、次に開いたときに同じところから続けられます。\n\n通信できない場所では、結果を送れないことがあります。そのときは「再送信」を選んでください。送れるまで、記録は端末に残ります。\n\nほかの端末で遊ぶときは、先にメニューから引きつぎの手つづきをしてください。";
+
+    private const string TokenName = "星の小びん";
 
     private static readonly (string Name, Action Open)[] Kinds =
     [
@@ -25,6 +30,8 @@ internal sealed class DialogsPanel : Panel
         ("ステータス", static () => GlobalMenuController.Instance.Add(RichDialogBuilder.Create(LpXpDetailContent.Id))),
         ("Webページ", static () => WebViewUtility.ShowPage(WebViewPathNews, "お知らせ")),
         ("ヘルプ", static () => LarnResourceManager.Instance.LoadHowToPlayAssetBundle(eHowToPlayAssetBundle.OutGameHome, eResGroup.Common).Subscribe(static pages => HowToPlayDialogPresenter.Show(pages))),
+        ("トークンをためる", static () => TokenGetDialogPresenter.Show(20, TokenName, 61).Subscribe()),
+        ("トークンをつかう", static () => LarnResourceManager.Instance.LoadEventAssetBundle(eEventAssetBundle.Token, 1, eResGroup.Common).Subscribe(UseTokens)),
         ("順番に3つ", static () => Line("1つめ", "2つめ", "3つめ")),
         ("重なる", static () => Pile("下のダイアログ", "上のダイアログ")),
         ("いちばん手前", static () => OutGameDialogUtility.ShowChangedDateDialog()),
@@ -35,6 +42,12 @@ internal sealed class DialogsPanel : Panel
         Add(new Heading("ダイアログ")).At(32, 25);
         for (var i = 0; i < Kinds.Length; i++)
             Add(new Button(Kinds[i].Name, ButtonKind.Secondary) { Clicked = Kinds[i].Open }).At(32 + i % 2 * 260, 64 + i / 2 * 56, 244, 44);
+    }
+
+    private static void UseTokens(Atlas token)
+    {
+        var stage = new EventMaster.StageDataDetail { BaseToken = 5, PlayTokenData = [new() { Rate = 10000 }, new() { Rate = 20000 }, new() { Rate = 30000 }] };
+        TokenUseDialogPresenter.Show(new() { TokenName = TokenName, LiveData = [new() { StageData = [stage] }] }, 0, 0, 128, token.SpriteList[0]).Subscribe();
     }
 
     private static void Tell(string id)
