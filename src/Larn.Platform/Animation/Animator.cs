@@ -9,6 +9,7 @@ public sealed class Animator
     private readonly Node owner;
     private readonly List<Layer> layers = [];
     private readonly HashSet<string> triggers = [];
+    private readonly Dictionary<string, bool> bools = [];
 
     internal Animator(Node owner) => this.owner = owner;
 
@@ -54,6 +55,11 @@ public sealed class Animator
         if (owner.ActiveInTree) triggers.Add(name);
     }
 
+    public void ResetTrigger(string name) => triggers.Remove(name);
+
+    /// <summary>For poses that come in two ways, such as from the left or from the right.</summary>
+    public void SetBool(string name, bool value) => bools[name] = value;
+    public bool GetBool(string name) => bools.GetValueOrDefault(name);
 
     /// <summary>Shows the last picture of what is playing or was asked for.</summary>
     public void Finish()
