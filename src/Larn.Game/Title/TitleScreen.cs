@@ -30,7 +30,7 @@ public sealed class TitleScreen : UIViewController
     });
     private readonly GameLogo logo = new();
     private readonly Label invitation = new("TAP TO START", Skin.OnPicture(30)) { Align = TextAlign.Centre };
-    private readonly Node corners = new Node().Fill();
+    private readonly Node corners = new Node { Touchable = false }.Fill();
     private bool isOpen;
 
     public TitleScreen(int titleCallId)
@@ -39,6 +39,7 @@ public sealed class TitleScreen : UIViewController
         Content = [presenter, new Painted(new FootShade()).At(0, 500, 1280, 220), sparkles, logo.Around(640, 520), invitation.Around(640, 676), corners];
         corners.Add(new PlayerPlate()).At(Skin.Margin, 648);
         corners.Add(new Label($"Ver.{ClientVersion.Text}", Skin.OnPicture(16)) { Align = TextAlign.Right }).At(1056, 664, 200, 24);
+        corners.Add(new RoundButton(Icon.Menu) { Clicked = ShowMenu }).Around(1220, 56);
         Animator.State("closed").State("start", OpeningSeconds, Open);
         Open(0);
         On(TouchKind.Click, _ => Tap());
@@ -58,7 +59,7 @@ public sealed class TitleScreen : UIViewController
     {
         yield return new WaitForAnimation(this, isWaitForNextAnimation: true);
         VoiceManager.Instance.PlayTitleCall(VoiceManager.ETitleCallTable.title, titleCallId);
-        isOpen = true;
+        corners.Touchable = isOpen = true;
         sparkles.Play();
     }
 
@@ -78,6 +79,13 @@ public sealed class TitleScreen : UIViewController
         }
         SoundManager.Instance.PlaySe(SoundManager.ESeTable.se_menu_button_decide01);
         presenter.Start();
+    }
+
+    private static void ShowMenu()
+    {
+        var menu = RichDialogBuilder.Create("TitleMenuDialog");
+        menu.ContentObject = new TitleMenuDialogContent();
+        GlobalMenuController.Instance.Add(menu);
     }
 
     protected override void LateUpdate()
