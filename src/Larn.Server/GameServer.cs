@@ -57,9 +57,10 @@ public sealed class GameServer : IAsyncDisposable
     {
         var list = new MasterList(options.ContentFolder);
         var companions = new Companions(store, tables, options.Time);
+        var links = new LinkRules(store, options.Time);
         object[] rules =
         [
-            list, new AccountRules(store, tables, options.Time), new TutorialRules(companions), new ProfileRules(store), new DailyRules(),
+            list, new AccountRules(store, tables, options.Time), links, new TutorialRules(companions), new ProfileRules(store), new DailyRules(),
             companions, new FollowRules(store), new DeckRules(), new StockRules(), new PresentRules(), new LiveRules(store),
             new MissionRules(), new EventRules(), new OfferRules(),
         ];
@@ -70,6 +71,7 @@ public sealed class GameServer : IAsyncDisposable
         web.Use((http, next) =>
         {
             http.Response.Headers.Date = options.Time.GetUtcNow().ToString("R", CultureInfo.InvariantCulture);
+            http.Response.Headers.XFrameOptions = "DENY";
             if (!ForeignPages.Sent(http.Request)) return next(http);
             http.Response.StatusCode = StatusCodes.Status403Forbidden;
             return Task.CompletedTask;
@@ -85,6 +87,7 @@ public sealed class GameServer : IAsyncDisposable
         web.MapGet("/1.0/warning.php", () => Results.Ok());
         web.MapGet("/1.0/warning_hash.php", () => Results.Ok());
         WebPages.Map(web);
+        new LinkPage(links).Map(web);
     }
 
     private static GetDomainResponse Hosts(HttpRequest request)

@@ -29,7 +29,7 @@ public sealed class PlayedGame : IDisposable
     /// <summary>On a device that has never seen the game.</summary>
     public PlayedGame()
     {
-        if (Directory.Exists(Path.Combine(Folder, "files"))) Directory.Delete(Path.Combine(Folder, "files"), true);
+        ForgetDevice();
         BringServerBack();
         Open();
     }
@@ -54,6 +54,15 @@ public sealed class PlayedGame : IDisposable
         Open();
     }
 
+    /// <summary>The player goes on where the game has never been.</summary>
+    public void ChangeDevice()
+    {
+        stage.Dispose();
+        ForgetDevice();
+        stage = new();
+        Open();
+    }
+
     /// <summary>The program ends without a word: it writes nothing any more.</summary>
     public void Kill()
     {
@@ -71,6 +80,11 @@ public sealed class PlayedGame : IDisposable
     {
         Server = Task.Run(() => GameServer.Start(new ServerOptions { DataFolder = serverFolder, Address = address })).Result;
         address = Server.Address.GetLeftPart(UriPartial.Authority);
+    }
+
+    private static void ForgetDevice()
+    {
+        if (Directory.Exists(Path.Combine(Folder, "files"))) Directory.Delete(Path.Combine(Folder, "files"), true);
     }
 
     /// <summary>As a program that has just been started, which remembers only what lies in its folder.</summary>

@@ -9,7 +9,7 @@ namespace Larn.Server.Storage;
 /// All players in one file, each as one document, with what others see of them beside it. A change is a transaction: what was
 /// answered is on the disk's side of the process, so that a killed server loses none of it.
 /// </summary>
-public sealed class PlayerStore : IDisposable
+public sealed partial class PlayerStore : IDisposable
 {
     /// <summary>Ids from here on belong to players of our invention.</summary>
     public const int FirstInventedId = 900000001;
@@ -33,6 +33,7 @@ public sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS score (live_id INTEGER, stage_id INTEGER, user_id INTEGER, score INTEGER NOT NULL,
                 PRIMARY KEY (live_id, stage_id, user_id)) WITHOUT ROWID;
             CREATE INDEX IF NOT EXISTS best_score ON score (live_id, stage_id, score DESC);
+            {LinkTable}
             """);
     }
 

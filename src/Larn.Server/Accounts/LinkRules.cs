@@ -1,0 +1,97 @@
+using System.Globalization;
+using Larn.Protocol.Requests;
+using Larn.Server.Players;
+using Larn.Server.Storage;
+using Larn.Server.Transport;
+
+namespace Larn.Server.Accounts;
+
+/// <summary>
+/// Links players to the browser they confirm in, and gives an account to another device by that link. A browser is known by a
+/// secret of its own; the game gets credentials that serve once and for minutes.
+/// </summary>
+public sealed class LinkRules(PlayerStore store, TimeProvider time)
+{
+    public const string Start = "start", Change = "change", Release = "release";
+
+    private static readonly TimeSpan Life = TimeSpan.FromMinutes(10);
+
+    private long Now => time.GetUtcNow().ToUnixTimeSeconds();
+
+    // ---- asked by the page
+
+    /// <summary>The name of the player that the browser is linked to.</summary>
+    public string? NameOf(string? browser) => store.InTransaction(() =>
+        Find(browser)?.UserId is { } player ? store.Find(player)?.Profile.nickname : null);
+
+    public LinkCredentials Grant(string browser, string scene) => store.InTransaction(() =>
+    {
+        var link = Find(browser) ?? store.AddLink(Secret.Digest(browser));
+        var (oauth, server) = (Secret.New(), Secret.New());
+        store.Save(link with { Scene = scene, Credentials = Secret.Digest(oauth + server), Expires = Now + (long)Life.TotalSeconds });
+        return new LinkCredentials(link.OrvikId.ToString(CultureInfo.InvariantCulture), oauth, server);
+    });
+
+    public void Unlink(string? browser) => store.InTransaction(() =>
+    {
+        if (Find(browser) is not { } link) return false;
+        LeavePlayer(link);
+        store.Save(link.WithoutCredentials() with { UserId = null });
+        return true;
+    });
+
+    // ---- asked by the game
+
+    public AuthOrvikResponse AuthOrvik(AuthOrvikRequest request, Player player)
+    {
+        var link = Redeem(request.link_user_id, request.oauth_token, request.server_token, Start);
+        var (profile, old) = (player.Profile, store.FindLink(player.Profile.orvik_id));
+        var isFree = (link.UserId ?? profile.user_id) == profile.user_id && (old ?? link).OrvikId == link.OrvikId;
+        if (!isFree && !request.update)
+            throw new GameError("このアカウントは、すでに別のデータとつながっています。", ErrorCode.AlreadyAuthedOrvik, EErrorType.authenticated);
+        if (link.UserId != profile.user_id) LeavePlayer(link);
+        if (old != null && old.OrvikId != link.OrvikId) store.Save(old with { UserId = null });
+        store.Save(link with { UserId = profile.user_id });
+        profile.orvik_id = link.OrvikId;
+        return new();
+    }
+
+    public DeleteOrvikResponse DeleteOrvik(DeleteOrvikRequest request, Player player)
+    {
+        if (store.FindLink(player.Profile.orvik_id) is { } link) store.Save(link.WithoutCredentials() with { UserId = null });
+        player.Profile.orvik_id = 0;
+        return new();
+    }
+
+    /// <summary>From now on only the new device can log in.</summary>
+    public DoModelChangeResponse DoModelChange(DoModelChangeRequest request)
+    {
+        var link = Redeem(request.link_user_id, request.oauth_token, request.server_token, Change);
+        var player = store.Find(link.UserId ?? 0) ?? throw new GameError("つながっているデータがありません。");
+        var (token, connection) = (Secret.New(), Secret.New());
+        (player.TokenDigest, player.ConnectionDigest) = (Secret.Digest(token), Secret.Digest(connection));
+        store.Save(player);
+        store.ForgetDevice(player.Profile.user_id);
+        return new(player.Profile.user_id, token, player.Profile.friend_id) { connect_key = connection };
+    }
+
+    /// <summary>Uses the credentials up, unless the request is refused after all: that undoes it.</summary>
+    private LinkAccount Redeem(string? id, string? oauth, string? server, string scene)
+    {
+        var link = int.TryParse(id, CultureInfo.InvariantCulture, out var number) ? store.FindLink(number) : null;
+        if (link?.Credentials == null || link.Scene != scene || link.Expires <= Now || !Secret.Fits(oauth + server, link.Credentials))
+            throw new GameError("確認の期限が切れました。\nもう一度、ブラウザーで確認してください。");
+        link = link.WithoutCredentials();
+        store.Save(link);
+        return link;
+    }
+
+    private LinkAccount? Find(string? browser) => browser == null ? null : store.FindLink(Secret.Digest(browser));
+
+    private void LeavePlayer(LinkAccount link)
+    {
+        if (store.Find(link.UserId ?? 0) is not { } player) return;
+        player.Profile.orvik_id = 0;
+        store.Save(player);
+    }
+}

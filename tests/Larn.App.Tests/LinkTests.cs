@@ -1,0 +1,73 @@
+using Larn.Game.Core;
+using Larn.Game.Data.Player;
+using Larn.Game.Net;
+using Larn.Platform;
+using Larn.Protocol.Requests;
+using R3;
+
+namespace Larn.App.Tests;
+
+public sealed class LinkTests : IDisposable
+{
+    private readonly PlayedGame game = new();
+    private readonly HttpClient browser = new(new SocketsHttpHandler { UseProxy = false });
+
+    private static NetworkData Account => LarnPlayData.Instance.NetworkData;
+
+    public void Dispose()
+    {
+        browser.Dispose();
+        game.Dispose();
+    }
+
+    [Fact]
+    public void ALinkedAccountGoesOnOnANewDevice()
+    {
+        game.SignUp();
+        var (id, token) = (Account.UserId, Account.UserToken);
+        var answer = Confirm(static links => links.StartLink());
+        Wait(LarnNetworkManager.Instance.AuthOrvik(new(answer["link_user_id"], answer["oauth_token"], answer["server_token"], false)));
+        Assert.NotEqual(0, Wait(LarnNetworkManager.Instance.GetUser(new GetUserRequest(0))).user_game_structure.orvik_id);
+
+        game.ChangeDevice();
+        game.UntilShown("TAP TO START");
+        Assert.False(Account.IsExistData);
+        answer = Confirm(static links => links.Change());
+        var moved = Wait(LarnNetworkManager.Instance.DoModelChange(new(answer["link_user_id"], answer["oauth_token"], answer["server_token"])));
+        Assert.Equal(id, moved.user_id);
+        Assert.NotEqual(token, moved.user_token);
+
+        (Account.UserId, Account.UserToken, Account.PublicUserId) = (moved.user_id, moved.user_token, moved.friend_id);
+        LarnSaveData.SaveNetworkData();
+        game.Restart();
+        game.TapTitle();
+        game.UntilInside();
+        Assert.Equal("ひなた", LarnPlayData.Instance.UserData.UserGameStructure.nickname);
+    }
+
+    /// <summary>Presses the page's only button, as the player does in the browser.</summary>
+    private IReadOnlyDictionary<string, string> Confirm(Func<OrvikConnectionManager, Observable<IReadOnlyDictionary<string, string>>> ask)
+    {
+        var page = "";
+        Stage.Current.Browser.Opener = address => (page = address) != "";
+        var answer = ask(OrvikConnectionManager.Instance).FirstAsync();
+        var visit = Task.Run(async () =>
+        {
+            Assert.Contains("<form method=\"post\"><button>", await browser.GetStringAsync(page));
+            using var request = new HttpRequestMessage(HttpMethod.Post, page);
+            request.Headers.Add("Origin", game.Server.Address.GetLeftPart(UriPartial.Authority));
+            using var end = await browser.SendAsync(request);
+            Assert.Contains("ゲームに戻ってください", await end.Content.ReadAsStringAsync());
+        });
+        game.Until(() => visit.IsCompleted && answer.IsCompleted);
+        visit.GetAwaiter().GetResult();
+        return answer.Result;
+    }
+
+    private T Wait<T>(Observable<T> answer)
+    {
+        var first = answer.FirstAsync();
+        game.Until(() => first.IsCompleted);
+        return first.Result;
+    }
+}

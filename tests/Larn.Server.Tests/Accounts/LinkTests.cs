@@ -1,0 +1,120 @@
+using System.Net;
+using Larn.Protocol.Requests;
+
+namespace Larn.Server.Tests.Accounts;
+
+public sealed class LinkTests : IAsyncLifetime
+{
+    private const string Token = "0123456789abcdef0123456789abcdef", Back = "http://127.0.0.1:9/";
+
+    private readonly TestServer server = new();
+    private readonly HttpClient browser = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false });
+
+    public Task InitializeAsync() => server.Start();
+
+    public async Task DisposeAsync()
+    {
+        browser.Dispose();
+        await server.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task ALinkMovesToAnotherPlayerOnlyWhenAskedToAndCredentialsServeOnce()
+    {
+        using var first = await SignUp("first");
+        using var second = await SignUp("second");
+        Assert.True((await first.Send(Link(await Confirm("start")))).success);
+        var id = await OrvikId(first);
+        Assert.NotEqual(0, id);
+
+        var answer = await Confirm("start");
+        Assert.Equal(ErrorCode.AlreadyAuthedOrvik, (await second.Send(Link(answer))).error_data?.code);
+        Assert.True((await second.Send(Link(answer, update: true))).success);
+        Assert.Equal((0, id), (await OrvikId(first), await OrvikId(second)));
+        Assert.False((await first.Send(Link(answer, update: true))).success);
+
+        Assert.True((await second.Send(new DeleteOrvikRequest())).success);
+        Assert.Equal(0, await OrvikId(second));
+        Assert.Equal(HttpStatusCode.OK, (await Post("change")).StatusCode);
+    }
+
+    [Fact]
+    public async Task ATakeoverShutsTheOldDeviceOut()
+    {
+        using var old = await SignUp("device");
+        await old.Send(Link(await Confirm("start")));
+        var late = await Confirm("change");
+        server.Pass(TimeSpan.FromMinutes(10));
+        using var device = server.Connect();
+        Assert.False((await device.Send(Change(late))).success);
+        Assert.False((await device.Send(Change(await Confirm("start")))).success);
+
+        var answer = await Confirm("change");
+        var moved = await device.Send(Change(answer));
+        Assert.Equal(old.UserId, moved.user_id);
+        Assert.False((await device.Send(Change(answer))).success);
+        Assert.False((await old.Send(new GetUserRequest(0))).success);
+        Assert.False((await old.LogIn()).success);
+        Assert.NotEqual(old.UserId, (await old.Send(new CreateIdRequest("", "", "", "", "", "", "device"))).user_id);
+        device.UserId = moved.user_id;
+        Assert.True((await device.LogIn(moved.user_token)).success);
+
+        Assert.DoesNotContain("oauth_token", (await Confirm("release")).Keys);
+        Assert.Equal(0, await OrvikId(device));
+    }
+
+    [Theory]
+    [InlineData("start", Token, "https://127.0.0.1:9/")]
+    [InlineData("start", Token, "http://example.com/")]
+    [InlineData("start", Token, "http://127.0.0.1@example.com/")]
+    [InlineData("start", Token, "http://127.0.0.1.example.com/")]
+    [InlineData("start", Token, "javascript:alert(1)")]
+    [InlineData("start", "<script>", Back)]
+    [InlineData("other", Token, Back)]
+    public async Task ThePageLeadsNowhereElse(string scene, string token, string back) =>
+        Assert.Equal(HttpStatusCode.BadRequest, (await Post(scene, token, back)).StatusCode);
+
+    [Fact]
+    public async Task AnotherPageCannotConfirm() =>
+        Assert.Equal(HttpStatusCode.Forbidden, (await Post("start", origin: "http://127.0.0.1:9")).StatusCode);
+
+    [Fact]
+    public async Task ANameIsTextToThePage()
+    {
+        using var player = await SignUp("device");
+        await player.Send(new UpdateNicknameRequest("<b>&"));
+        await player.Send(Link(await Confirm("start")));
+        Assert.Contains("「&lt;b&gt;&amp;」", await browser.GetStringAsync(Address("change", Token, Back)));
+    }
+
+    private async Task<TestClient> SignUp(string device)
+    {
+        var client = server.Connect();
+        await client.SignUp(device);
+        return client;
+    }
+
+    private static async Task<int> OrvikId(TestClient player) => (await player.Send(new GetUserRequest(0))).user_game_structure.orvik_id;
+
+    private static AuthOrvikRequest Link(Dictionary<string, string> answer, bool update = false) =>
+        new(answer["link_user_id"], answer["oauth_token"], answer["server_token"], update);
+
+    private static DoModelChangeRequest Change(Dictionary<string, string> answer) => new(answer["link_user_id"], answer["oauth_token"], answer["server_token"]);
+
+    private async Task<Dictionary<string, string>> Confirm(string scene)
+    {
+        var back = (await Post(scene)).Headers.Location!;
+        Assert.StartsWith(Back, back.AbsoluteUri);
+        return back.Query[1..].Split('&').Select(piece => piece.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
+    }
+
+    private async Task<HttpResponseMessage> Post(string scene, string token = Token, string back = Back, string? origin = null)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, Address(scene, token, back));
+        request.Headers.Add("Origin", origin ?? server.Running.Address.GetLeftPart(UriPartial.Authority));
+        return await browser.SendAsync(request);
+    }
+
+    private Uri Address(string scene, string token, string back) =>
+        new(server.Running.Address, $"/link/?scene={scene}&client_token={Uri.EscapeDataString(token)}&return={Uri.EscapeDataString(back)}");
+}
