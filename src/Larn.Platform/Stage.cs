@@ -95,6 +95,11 @@ public sealed class Stage : IDisposable
         Time.FireTimers();
         Routines.Step();
         Tweens.Step(FrameSeconds);
+
+        // What appeared meanwhile is posed and placed before it is first drawn.
+        frame.Clear();
+        Root.Collect(frame);
+        Each(static node => node.Step());
         Each(static node => node.StepAnimation(FrameSeconds));
         Each(static node => node.StepLate());
     }

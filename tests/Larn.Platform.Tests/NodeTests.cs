@@ -138,6 +138,48 @@ public sealed class NodeTests : IDisposable
     }
 
     [Fact]
+    public void AnimationsWaitForTheirTurnAndCallOnTheWay()
+    {
+        var log = new List<string>();
+        var node = stage.Add(new Node());
+        node.Animator.State("Wait").State("Work", 0.5f).State("Done", 0.5f).State("Spin", 0.5f, loops: true)
+            .State("Idle", layer: 1).State("Shine", layer: 1)
+            .On("done", "Done", from: "Work", afterEnd: true).On("work", "Work").On("work", "Shine", layer: 1).On("ON", "Spin")
+            .At("Work", 0, () => log.Add("begun")).At("Work", 0.5f, () => log.Add("half")).At("Done", 1, () => log.Add("done")).At("Spin", 0.5f, () => log.Add("turn"));
+        node.Animator.Trigger("work");
+        stage.Seconds(0.4);
+        node.Animator.Trigger("done");
+        stage.Frames(1);
+        Assert.Equal(("Work", "Shine"), (node.Animator.Current(), node.Animator.Current(1)));
+        stage.Seconds(0.7);
+        Assert.Equal("Done", node.Animator.Current());
+        Assert.Equal(["begun", "half", "done"], log);
+
+        log.Clear();
+        node.Animator.Play("Work", at: 0.9f);
+        stage.Frames(1);
+        node.Animator.SetBool("ON", true);
+        stage.Seconds(1.1);
+        Assert.Equal(["turn", "turn"], log);
+    }
+
+    [Fact]
+    public void WhatAppearsDuringAFrameIsPosedBeforeItIsDrawn()
+    {
+        var node = new Node();
+        node.Animator.State("Show", 1, t => node.Alpha = t);
+        stage.Root.Run(Steps());
+        stage.Frames(1);
+        Assert.True(node.ActiveInTree && node.Alpha < 0.1f);
+
+        IEnumerable<Wait?> Steps()
+        {
+            yield return Wait.Frame;
+            stage.Add(node);
+        }
+    }
+
+    [Fact]
     public void TouchesGoToThePressedNodeInTheirOrder()
     {
         var log = new List<string>();

@@ -8,7 +8,7 @@ public sealed class Animator
 {
     private readonly Node owner;
     private readonly List<Layer> layers = [];
-    private readonly HashSet<string> triggers = [];
+    private readonly HashSet<string> triggers = [], used = [];
     private readonly Dictionary<string, bool> bools = [];
 
     internal Animator(Node owner) => this.owner = owner;
@@ -28,10 +28,17 @@ public sealed class Animator
         return this;
     }
 
-    /// <summary>The trigger leads to the state, from one state or from any.</summary>
-    public Animator On(string trigger, string state, string? from = null, int layer = 0)
+    /// <summary>The trigger, or a bool of this name while it is set, leads to the state, from one state or from any; at once or after the end of what plays.</summary>
+    public Animator On(string trigger, string state, string? from = null, int layer = 0, bool afterEnd = false)
     {
-        layers[layer].Transitions.Add(new(trigger, state, from));
+        layers[layer].Transitions.Add(new(trigger, state, from, afterEnd));
+        return this;
+    }
+
+    /// <summary>Runs the action whenever the state comes to this progress; a jump beyond it leaves it out.</summary>
+    public Animator At(string state, float progress, Action action, int layer = 0)
+    {
+        layers[layer].States[state].Cues.Add((progress, action));
         return this;
     }
 
@@ -57,7 +64,7 @@ public sealed class Animator
 
     public void ResetTrigger(string name) => triggers.Remove(name);
 
-    /// <summary>For poses that come in two ways, such as from the left or from the right.</summary>
+    /// <summary>Leads to a state as a trigger does, but stays set; also for poses that come in two ways, such as from the left or from the right.</summary>
     public void SetBool(string name, bool value) => bools[name] = value;
     public bool GetBool(string name) => bools.GetValueOrDefault(name);
 
@@ -78,7 +85,7 @@ public sealed class Animator
         triggers.Clear();
         foreach (var layer in layers)
         {
-            (layer.Current, layer.Progress, layer.Requested) = (layer.First, 0, null);
+            (layer.Current, layer.Progress, layer.Told, layer.Requested) = (layer.First, 0, Layer.Untold, null);
             layer.Entries++;
         }
     }
@@ -91,17 +98,25 @@ public sealed class Animator
             layer.Advance(seconds * Speed, owner);
             Follow(layer);
             layer.Pose();
+            layer.Tell();
             if (layer.Current != null) Stepped?.Invoke(layer.Current.Name, layer.Progress, i);
         }
+        if (triggers.Count == 0) return;
+        triggers.ExceptWith(used);
+        used.Clear();
         triggers.RemoveWhere(IsUnknown);
     }
 
     private void Follow(Layer layer)
     {
-        if (triggers.Count == 0) return;
+        if (triggers.Count == 0 && bools.Count == 0) return;
         foreach (var transition in layer.Transitions)
         {
-            if (transition.From != null && transition.From != layer.Current?.Name || !triggers.Remove(transition.Trigger)) continue;
+            var now = layer.Current?.Name;
+            if (transition.From != null && transition.From != now || transition.AfterEnd && layer.Progress < 1) continue;
+            // Every layer may answer the same trigger, so it is used up only after the last.
+            if (triggers.Contains(transition.Trigger)) used.Add(transition.Trigger);
+            else if (!GetBool(transition.Trigger) || transition.State == now) continue;
             layer.Enter(transition.State, owner);
             return;
         }
@@ -122,16 +137,19 @@ public sealed class Animator
 
     private sealed class Layer
     {
+        public const float Untold = -0.0001f;
+
         public readonly Dictionary<string, Clip> States = [];
-        public readonly List<(string Trigger, string State, string? From)> Transitions = [];
+        public readonly List<(string Trigger, string State, string? From, bool AfterEnd)> Transitions = [];
         public (string State, float At)? Requested;
         public Clip? First, Current;
-        public float Progress;
+        public float Progress, Told = Untold;
         public int Entries;
 
         public void Enter(string name, Node owner)
         {
             Entries++;
+            Told = Untold;
             if (States.TryGetValue(name, out var state)) (Current, Progress) = (state, 0);
             else
             {
@@ -146,12 +164,24 @@ public sealed class Animator
             {
                 Requested = null;
                 Enter(request.State, owner);
-                Progress = Math.Max(Progress, request.At);
+                if (request.At > 0) Progress = Told = Math.Max(Progress, request.At);
                 return;
             }
             if (Current == null) return;
             Progress = Current.Seconds <= 0 ? 1 : Progress + seconds / Current.Seconds;
-            if (Progress >= 1 && Current.Next is { } next) Enter(next, owner);
+            if (Progress < 1 || Current.Next is not { } next) return;
+            Tell();
+            Enter(next, owner);
+        }
+
+        /// <summary>Runs what stands between the last progress and this one.</summary>
+        public void Tell()
+        {
+            var (state, from, to) = (Current, Told, Progress);
+            Told = to;
+            if (state == null) return;
+            foreach (var (at, action) in state.Cues)
+                if (state.Loops ? MathF.Floor(to - at) > MathF.Floor(from - at) : from < at && at <= to) action();
         }
 
         public void Pose()
@@ -161,5 +191,8 @@ public sealed class Animator
         }
     }
 
-    private sealed record Clip(string Name, float Seconds, Action<float>? Pose, bool Loops, string? Next);
+    private sealed record Clip(string Name, float Seconds, Action<float>? Pose, bool Loops, string? Next)
+    {
+        public List<(float Progress, Action Action)> Cues { get; } = [];
+    }
 }

@@ -4,6 +4,7 @@ namespace Larn.Platform.Animation;
 public sealed class Tween
 {
     private Action? completed;
+    private bool isComplete;
     private float time;
 
     internal Tween(Node owner, string kind, float seconds, Func<float, float> ease, Action<float> apply, float delay)
@@ -22,7 +23,7 @@ public sealed class Tween
 
     public Tween Then(Action action)
     {
-        if (IsOver) action();
+        if (isComplete) action();
         else completed += action;
         return this;
     }
@@ -42,7 +43,7 @@ public sealed class Tween
         if (Loops && seconds > 0) time %= seconds;
         apply(ease(seconds <= 0 ? 1 : Math.Min(time / seconds, 1)));
         if (Loops || time < seconds) return;
-        IsOver = true;
+        IsOver = isComplete = true;
         completed?.Invoke();
     }
 }

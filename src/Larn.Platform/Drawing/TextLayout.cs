@@ -41,7 +41,7 @@ internal static class TextLayout
         for (var line = 0; line < room && start < text.Length; line++)
         {
             start = End(text, advances, start, box.X);
-            if (start < text.Length && text[start] == '\n') start++;
+            if (start < text.Length && text[start] is '\n' or ' ') start++;
         }
         return start;
     }

@@ -46,7 +46,14 @@ public class Image : Node
     {
         if (picture is not { } shown || FillAmount <= 0) return;
         var (part, area) = (shown.Part, SKRect.Create(Size.X, Size.Y));
-        if (Border > 0) DrawSliced(painter, shown, area);
+        if (Border > 0)
+        {
+            var canvas = painter.Canvas;
+            canvas.Save();
+            if (FillAmount < 1) canvas.ClipRect(Cut(area));
+            DrawSliced(painter, shown, area);
+            canvas.Restore();
+        }
         else painter.Image(shown.Image, Cut(part), Cut(area), Tint);
     }
 

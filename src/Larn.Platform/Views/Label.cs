@@ -68,8 +68,17 @@ public class Label : Node
         }
     }
 
-    /// <summary>How many characters fit the label's rectangle.</summary>
-    public int Fitting(string value) => TextLayout.Fitting(value, style, Size, Pitch, Stage.Fonts);
+    /// <summary>How many characters fit the label's rectangle in full size.</summary>
+    public int Fitting(string value) => TextLayout.Fitting(value, style, Wraps ? Size : Size with { Y = 0 }, Pitch, Stage.Fonts);
+
+    /// <summary>Cuts off what does not fit, in place of shrinking it.</summary>
+    public void SetTextWithEllipsis(string value)
+    {
+        var fitting = Fitting(value);
+        var kept = Math.Max(0, fitting - 3);
+        if (kept > 0 && char.IsHighSurrogate(value[kept - 1])) kept--;
+        Text = fitting < value.Length ? value[..kept] + "..." : value;
+    }
 
     private void Change<T>(ref T field, T value)
     {
@@ -121,15 +130,27 @@ public class Label : Node
             outline.Color = style.Outline.WithAlpha((byte)(style.Outline.Alpha * painter.Alpha));
             foreach (var (blob, x, y, _) in drawn) canvas.DrawText(blob, x, y, outline);
         }
-        foreach (var (blob, x, y, color) in drawn) canvas.DrawText(blob, x, y, style.Foot is { } foot ? Graded(foot, y, painter.Alpha) : painter.Tinted(color ?? style.Color));
+        foreach (var (blob, x, y, color) in drawn)
+        {
+            if (style.Foot is not { } foot || color != null)
+            {
+                canvas.DrawText(blob, x, y, painter.Tinted(color ?? style.Color));
+                continue;
+            }
+            // The colours run anew in each line.
+            canvas.Save();
+            canvas.Translate(0, y);
+            canvas.DrawText(blob, x, 0, Graded(foot, painter.Alpha));
+            canvas.Restore();
+        }
     }
 
-    private SKPaint Graded(SKColor foot, float baseline, float alpha)
+    private SKPaint Graded(SKColor foot, float alpha)
     {
         fill ??= new SKPaint
         {
             IsAntialias = true,
-            Shader = SKShader.CreateLinearGradient(new(0, baseline - style.Size * 0.8f), new(0, baseline), [style.Color, foot], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateLinearGradient(new(0, -style.Size * 0.8f), new(0, 0), [style.Color, foot], SKShaderTileMode.Clamp),
         };
         fill.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
         return fill;

@@ -29,6 +29,9 @@ public sealed class Particles : Node
         paint = Own(new SKPaint { BlendMode = style.Glows ? SKBlendMode.Plus : SKBlendMode.SrcOver });
     }
 
+    /// <summary>Switching the node off and on starts it anew.</summary>
+    public bool PlaysWhenShown { get; init; }
+
     public bool IsPlaying { get; private set; }
     public bool IsAlive => IsPlaying || alive > 0;
 
@@ -47,6 +50,11 @@ public sealed class Particles : Node
     {
         IsPlaying = false;
         alive = 0;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (PlaysWhenShown) Play();
     }
 
     protected override void OnDisabled() => Clear();

@@ -31,7 +31,10 @@ public class ScrollArea : Node
         On(TouchKind.DragBegin, BeginDrag);
         On(TouchKind.Drag, Drag);
         On(TouchKind.DragEnd, EndDrag);
-        On(TouchKind.Wheel, touch => Turn(touch.Delta.Y));
+        On(TouchKind.Wheel, touch =>
+        {
+            if (IsMovable) Turn(touch.Delta.Y);
+        });
     }
 
     /// <summary>What moves. Its size is the way there is to scroll.</summary>
@@ -40,6 +43,9 @@ public class ScrollArea : Node
     /// <summary>Scrolls sideways instead of up and down.</summary>
     public bool IsHorizontal { get; init; }
     public ScrollEnds Ends { get; set; } = ScrollEnds.Elastic;
+
+    /// <summary>Off, fingers and wheel don't move the sheet; what lies on it can still be touched.</summary>
+    public bool IsMovable { get; set; } = true;
 
     /// <summary>Units a second. Comes to exactly 0 by itself.</summary>
     public Vector2 Velocity { get; set; }
@@ -108,6 +114,7 @@ public class ScrollArea : Node
     /// <summary>Also for drags that began elsewhere and are passed on.</summary>
     public virtual void BeginDrag(Touch touch)
     {
+        if (!IsMovable) return;
         touch.Take();
         finger = touch;
         Stop();

@@ -22,4 +22,14 @@ public sealed class LabelTests : IDisposable
         var label = stage.Add(new Label(text, new TextStyle(20, SKColors.Black)) { Align = align, Wraps = true, Size = new(200, 0), Pitch = 1 });
         Assert.Equal((longest * 20, lines * 20), ((int)MathF.Round(label.TextSize.X), (int)label.TextSize.Y));
     }
+
+    [Theory]
+    [InlineData("あいうえおかきくけこ", "あいうえおかきくけこ")]
+    [InlineData("あいうえおかきくけこさ", "あいうえおかき...")]
+    public void EllipsesStandForWhatDoesNotFit(string text, string shown)
+    {
+        var label = stage.Add(new Label("", new TextStyle(20, SKColors.Black)) { Size = new(200, 100) });
+        label.SetTextWithEllipsis(text);
+        Assert.Equal(shown, label.Text);
+    }
 }

@@ -165,13 +165,14 @@ public sealed class ItemListGroup : ScrollArea
     public override void BeginDrag(Touch touch)
     {
         base.BeginDrag(touch);
-        PageControl?.BeginDrag();
+        if (IsDragged) PageControl?.BeginDrag();
     }
 
     public override void EndDrag(Touch touch)
     {
+        var wasDragged = IsDragged;
         base.EndDrag(touch);
-        PageControl?.EndDrag(Velocity * Stage.FrameSeconds);
+        if (wasDragged) PageControl?.EndDrag(Velocity * Stage.FrameSeconds);
     }
 
     protected override void Turn(float steps)
