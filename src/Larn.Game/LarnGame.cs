@@ -82,11 +82,15 @@ public static class LarnGame
     private static ESceneType SceneOf(string name) =>
         Enum.TryParse<ESceneType>(name, ignoreCase: true, out var scene) && SceneManager.IsRegistered(scene) ? scene : throw new ArgumentException($"There is no scene {name}.");
 
-    /// <summary>For a start beyond the title.</summary>
+    /// <summary>For a start beyond the title, which is where it ends when something is in the way.</summary>
     private static void LogIn(Node managers, Action next)
     {
         var way = managers.Add(new TitlePresenter());
-        way.OnErrorObservable.Subscribe(static error => Log.Error(error.Message));
+        way.OnErrorObservable.Subscribe(static error =>
+        {
+            Log.Error(error.Message);
+            if (!SceneManager.Instance.IsChanging) SceneManager.Instance.ChangeScene(ESceneType.Title);
+        });
         way.LeadTo(next);
     }
 }

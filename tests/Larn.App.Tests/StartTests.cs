@@ -1,5 +1,7 @@
 using Larn.Game.Core;
 using Larn.Game.Data.Player;
+using Larn.Game.Ui.Dialogs;
+using Larn.Platform;
 using Larn.Server.Transport;
 
 namespace Larn.App.Tests;
@@ -54,6 +56,25 @@ public sealed class StartTests : IDisposable
         game.UntilShown(message);
         game.Press("OK");
         if (!goesOnByItself) game.TapTitle();
+        game.UntilInside();
+    }
+
+    [Theory]
+    [InlineData(Fault.Maintenance, ESceneType.Title, "")]
+    [InlineData(Fault.VersionMismatch, ESceneType.Title, "/webview/update/")]
+    [InlineData(Fault.MasterList, ESceneType.DataDL, "")]
+    public void ARefusalLeadsOutOfAnySceneAndBackIn(Fault fault, ESceneType expected, string page)
+    {
+        game.SignUp();
+        var opened = "";
+        Stage.Current.Browser.Opener = address => (opened += new Uri(address).AbsolutePath) != "";
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (fault, "get_supporter.php", 1);
+        game.Press("ライブスタート");
+        game.Press("OK");
+        game.Until(() => SceneManager.Instance.CurrentSceneType == expected);
+        Assert.Equal(page, opened);
+        Assert.False(GlobalMenuController.Instance.IsOpen);
+        if (expected == ESceneType.Title) game.TapTitle();
         game.UntilInside();
     }
 }

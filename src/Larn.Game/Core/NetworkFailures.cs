@@ -35,13 +35,21 @@ internal sealed class NetworkFailures
     {
         var dialog = TextDialogBuilder.Create("Error", GlobalMenuController.EPriority.First);
         if (error.HttpError.userMessage is { Length: > 0 } message) dialog.BodyText = message;
-        var leaves = error is VersionMisMatchException or MaintenanceException || error.Is(EErrorType.mstlist_versionup);
-        if (leaves) dialog.SelectionToHideAllDialog = ESelection.All;
-        if (error.Is(EErrorType.mstlist_versionup)) dialog.TitleText = "";
+        var way = WayOut(error);
+        if (way != null) dialog.SelectionToHideAllDialog = ESelection.All;
+        if (way == ESceneType.DataDL) dialog.TitleText = "";
         await Show(dialog);
         if (error is VersionMisMatchException) Stage.Current.Browser.Open(NetworkConfiguration.StorePage);
-        if (leaves) SceneManager.Instance.ChangeScene(error.Is(EErrorType.mstlist_versionup) ? ESceneType.DataDL : ESceneType.Title);
+        if (way is { } scene) SceneManager.Instance.ChangeScene(scene);
     }
+
+    /// <summary>Null when the player can stay.</summary>
+    private static ESceneType? WayOut(NetworkException error) => error switch
+    {
+        VersionMisMatchException or MaintenanceException => ESceneType.Title,
+        _ when error.Is(EErrorType.mstlist_versionup) => ESceneType.DataDL,
+        _ => null,
+    };
 
     /// <summary>None when the dialog was taken away without an answer.</summary>
     private async Task<ESelection> Show(TextDialogBuilder builder)

@@ -151,7 +151,8 @@ public sealed partial class LivePlay
             .ShowLoading()
             .Subscribe(OnContinueRequestSucceeded, result =>
             {
-                if (result.IsFailure) dialogs.OpenDialog(EDialogKind.LiveFailure);
+                // The server may have sent the player elsewhere.
+                if (result.IsFailure && !SceneManager.Instance.IsChanging) dialogs.OpenDialog(EDialogKind.LiveFailure);
             })
             .AddTo(this);
     }
