@@ -25,9 +25,9 @@ public sealed class JudgeTable : Node
         Size = new(width, Rows * RowHeight + 8);
         int[] counts = [play.ExcellentCount, play.GreatCount, play.GoodCount, play.BadCount, play.MissCount];
         rows = [.. Judgements.Select((judgement, i) => Row(judgement.Name, Skin.Strong.In(Skin.Rgb(judgement.Color)), counts[i], Skin.Heading)),
-            Row("最大コンボ", Skin.Strong, play.Combo, Skin.Title.In(Skin.RoseInk))];
+            Row("コンボ", Skin.Strong, play.Combo, Skin.Title.In(Skin.RoseInk))];
         for (var i = 0; i < Rows; i++) Add(rows[i]).At(0, i * RowHeight + (i == Rows - 1 ? 8 : 0), width, RowHeight);
-        if (play.FullCombo) rows[^1].Add(new Badge(play.FullExcellent ? "FULL EXCELLENT" : "FULL COMBO", Skin.Rose)).At(116, 2);
+        if (play.FullCombo) rows[^1].Add(new Badge(play.FullExcellent ? "FULL EXCELLENT" : "FULL COMBO", Skin.Rose)).At(68, 2);
     }
 
     /// <param name="row">It comes in from the right.</param>

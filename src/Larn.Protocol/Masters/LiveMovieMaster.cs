@@ -2,11 +2,9 @@ using System.Text.Json.Serialization;
 
 namespace Larn.Protocol.Masters;
 
-public sealed record OtherMovieMaster : IMasterData
+/// <summary>A movie that can play behind a live.</summary>
+public abstract record LiveMovieMaster
 {
-    [JsonPropertyName("other_movie_id")]
-    public int Id { get; init; }
-    public string OtherMovieName { get; init; } = "";
     public UnitDataDetail[] UnitData { get; init; } = [];
     public int MusicId { get; init; }
     public string LiveName { get; init; } = "";
@@ -17,4 +15,18 @@ public sealed record OtherMovieMaster : IMasterData
 
     /// <summary>Whether a player who does not own the movie may see it.</summary>
     public bool IsOffered(long now) => StartDate <= now && now <= EndDate;
+}
+
+public sealed record FocusMovieMaster : LiveMovieMaster, IMasterData
+{
+    [JsonPropertyName("focus_movie_id")]
+    public int Id { get; init; }
+    public string FocusMovieName { get; init; } = "";
+}
+
+public sealed record OtherMovieMaster : LiveMovieMaster, IMasterData
+{
+    [JsonPropertyName("other_movie_id")]
+    public int Id { get; init; }
+    public string OtherMovieName { get; init; } = "";
 }
