@@ -7,7 +7,7 @@ using Larn.Content.Tables;
 // Larn.Content ROOT [PART]: brings ROOT/artifacts/content up to date, or only the parts whose names start with PART.
 var root = Path.GetFullPath(args[0]);
 var cast = new Cast(root);
-var lives = new LiveSteps(root);
+var lives = new LiveSteps(root, cast);
 var films = new FilmSteps(root, cast);
 Step[] parts =
 [

@@ -92,7 +92,7 @@ public sealed class LiveScene : SceneBase
             if (chart.ErrorMsg != "") throw new InvalidDataException(chart.ErrorMsg);
             var party = context.LiveMode is ELiveMode.Normal or ELiveMode.Tutorial ? InGameResourcesManager.Load(context) : null;
             var jacket = LoadJacket();
-            var archive = await Stage.InBackground(() => LiveArchive.Read(context.PackPath));
+            var archive = await Stage.InBackground(() => LiveArchive.Read(context.PackPath, context.LiveMode == ELiveMode.Mv));
             if (!sounds.SetMusic(archive.Music, context.LiveMaster.Id)) throw new InvalidDataException($"{context.PackPath} has no song that can be played.");
             return new(chart, archive, party == null ? null : await party, await jacket);
         }

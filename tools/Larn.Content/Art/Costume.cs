@@ -131,6 +131,16 @@ public sealed class Costume
         pen.Cel(leg.Band(0.52f, 0.56f, -1, 1, 2.2f), band, 0, 4);
     }
 
+    /// <summary>A boot; the ankle is at 0, 0.</summary>
+    public void Shoe()
+    {
+        var (tone, trim) = outfit == Outfit.Jacket ? (White, main) : (main, White);
+        pen.Cel("M-15,-52 C-5,-48 5,-48 15,-52 L16,-4 C24,8 25,24 20,34 C8,40 -8,40 -20,34 C-25,24 -24,8 -16,-4 Z", tone, 5, 0);
+        pen.Cel("M-21,29 C-8,35 8,35 21,29 L21,37 C8,43 -8,43 -21,37 Z", trim, 0, 3);
+        pen.Cel("M-17,-56 C-5,-51 5,-51 17,-56 L17,-45 C5,-40 -5,-40 -17,-45 Z", trim, 0, 3);
+        pen.Taper(tone.Line.Fade(0.7f), 2.2f, -14, 4, 0, 9, 14, 4);
+    }
+
     // Tops
 
     private const string BodiceHalf = "M0,352 C20,350 34,338 41,313 C54,315 66,318 74,326 C83,342 76,370 70,392 C67,420 50,440 46,474 C30,480 14,482 0,482";
@@ -145,6 +155,15 @@ public sealed class Costume
             case Outfit.Jacket: JacketTop(); break;
             default: CasualTop(bodice); break;
         }
+    }
+
+    /// <summary>The top from behind.</summary>
+    public void Back()
+    {
+        pen.Cel(Pen.Mirrored(BodiceHalf), top, 7, 0);
+        pen.Taper(top.Line.Fade(0.7f), 2.4f, 0, 352, 1, 410, 0, 466);
+        Belt(outfit == Outfit.Casual ? skirt : Gold);
+        if (outfit == Outfit.Dress) Bow(0, 472, 1.2f, pale);
     }
 
     private void DressTop(SKPath bodice)

@@ -6,6 +6,7 @@ namespace Larn.Content.Art;
 public sealed class Face(Pen pen, Member member, Expression expression)
 {
     private const float EyeX = 41, EyeY = 200;
+    private static readonly SKColor MouthLine = new(0xFF9C3F50);
     private readonly Tone skin = Tone.Skin(member.Skin);
     private readonly SKColor lash = member.HairColor.Times(new(0xFF6A4A66)).Mix(Palette.Night, 0.55f);
 
@@ -29,11 +30,27 @@ public sealed class Face(Pen pen, Member member, Expression expression)
 
     public void Features()
     {
-        Eye(-1);
-        Eye(1);
-        pen.Taper(skin.Line.Fade(0.8f), 2.4f, -1, 226, 2, 229, -1.5f, 231);
+        Eyes();
         Mouth();
     }
+
+    /// <summary>Eyes and nose.</summary>
+    public void Eyes()
+    {
+        Eye(-1);
+        Eye(1);
+        Nose();
+    }
+
+    /// <summary>The lids of a blink.</summary>
+    public void Lids()
+    {
+        foreach (var side in (int[])[-1, 1])
+            pen.With(SKMatrix.CreateTranslation(side * EyeX, EyeY + 6).PreConcat(SKMatrix.CreateScale(1, -1)), () => ClosedEye(side));
+        Nose();
+    }
+
+    private void Nose() => pen.Taper(skin.Line.Fade(0.8f), 2.4f, -1, 226, 2, 229, -1.5f, 231);
 
     /// <summary>Brows are drawn after the hair, so that the expression reads through the fringe.</summary>
     public void Brows()
@@ -124,18 +141,29 @@ public sealed class Face(Pen pen, Member member, Expression expression)
         pen.Fill(Pen.Oval(x + 9, y - 5, 1.7f, 2), Palette.White.Fade(0.8f));
     }
 
-    private void Mouth()
+    /// <summary>A mouth that sings, opened from 0 to 1.</summary>
+    public void Sing(float open)
     {
-        var line = new SKColor(0xFF9C3F50);
-        var inside = new SKColor(0xFFB8384F);
+        var (side, low) = (14 - 4 * open, 248 + 16 * open);
+        using var mouth = new SKPathBuilder();
+        mouth.MoveTo(-side, 243);
+        mouth.QuadTo(0, 245 - 3 * open, side, 243);
+        mouth.CubicTo(side + 1, low, side / 2, low, 0, low);
+        mouth.CubicTo(-side / 2, low, -side - 1, low, -side, 243);
+        mouth.Close();
+        Open(mouth.Detach());
+    }
+
+    public void Mouth()
+    {
         switch (expression)
         {
             case Expression.Normal:
-                pen.Stroke("M-11,245 C-6,250 6,250 11,245", line, 2.6f);
+                pen.Stroke("M-11,245 C-6,250 6,250 11,245", MouthLine, 2.6f);
                 pen.Taper(skin.Shade, 2.4f, -4, 256, 0, 257, 4, 256);
                 break;
             case Expression.Sad:
-                pen.Stroke("M-9,250 C-4,245 4,245 9,250", line, 2.6f);
+                pen.Stroke("M-9,250 C-4,245 4,245 9,250", MouthLine, 2.6f);
                 break;
             case Expression.Surprised:
                 Open(Pen.Oval(0, 250, 6.5f, 8));
@@ -147,16 +175,16 @@ public sealed class Face(Pen pen, Member member, Expression expression)
                 Open(Pen.Svg("M-15,242 C-6,245.5 6,245.5 15,242 C13,254 7,259 0,259 C-7,259 -13,254 -15,242 Z"));
                 break;
         }
+    }
 
-        void Open(SKPath mouth)
+    private void Open(SKPath mouth)
+    {
+        pen.Outline(mouth, MouthLine, 1.3f);
+        pen.Fill(mouth, new SKColor(0xFFB8384F));
+        pen.Inside(mouth, () =>
         {
-            pen.Outline(mouth, line, 1.3f);
-            pen.Fill(mouth, inside);
-            pen.Inside(mouth, () =>
-            {
-                pen.Fill(Pen.Oval(0, mouth.Bounds.Bottom, 10, 7), new SKColor(0xFFFF8E92));
-                if (expression != Expression.Surprised) pen.Fill(Pen.Svg("M-24,234 H24 V241 C10,249 -10,249 -24,241 Z"), Palette.White);
-            });
-        }
+            pen.Fill(Pen.Oval(0, mouth.Bounds.Bottom, 10, 7), new SKColor(0xFFFF8E92));
+            if (expression != Expression.Surprised) pen.Fill(Pen.Svg("M-24,234 H24 V241 C10,249 -10,249 -24,241 Z"), Palette.White);
+        });
     }
 }

@@ -179,6 +179,24 @@ public sealed class Hair
         }
     }
 
+    /// <summary>The head from behind, above all that hangs from it.</summary>
+    public void DrawNape()
+    {
+        DrawBack();
+        var skull = Pen.Svg("M-98,168 C-104,84 -64,44 0,44 C64,44 104,84 98,168 C98,226 62,268 0,270 C-62,268 -98,226 -98,168 Z");
+        using var crown = skull.Op(Pen.Svg("M-200,0 H200 V150 H-200 Z"), SKPathOp.Intersect);
+        pen.Outline(Tied ? skull : crown, tone.Line);
+        pen.Fill(skull, tone.Base);
+        pen.Inside(skull, () =>
+        {
+            pen.Fill(Pen.Svg("M110,60 C90,90 92,200 40,280 H120 Z"), tone.Shade);
+            foreach (var x in (float[])[-78, -48, -16, 18, 50, 80])
+                pen.Taper(tone.Shade, 5, x * 0.2f, 50, x * 0.9f, 96, x * (Tied ? 0.6f : 1.05f), 250);
+            Shine();
+        });
+        if (member.Hair == HairStyle.Buns) pen.BothSides(Bun);
+    }
+
     private void Tail()
     {
         Locks(new((84, 104, 12), (128, 104, 24), (168, 190, 36), (176, 310, 36), (156, 430, 22), (170, 510, 0)),

@@ -9,5 +9,6 @@ public enum Outfit { Dress, Jacket, Casual }
 public enum Detail { Ribbon, Frills, Buttons }
 public enum Accessory { None, Ribbon, Hairpin, Headset, Glasses }
 public enum Pose { Stand, Wave, Microphone, Hip, Peace }
+public enum Hand { None, Resting, Open, Pointing, Peace, Heart, Microphone }
 public enum Attribute { Sun, Star, Moon }
 public enum Rarity { N, R, SR, SRPlus, SSR, SSRPlus }

@@ -5,9 +5,10 @@ namespace Larn.Content.Art;
 /// <summary>Composes the finished pictures: standing figure, card and face icon.</summary>
 public static class Studio
 {
-    public static SKImage Render(int width, int height, Action<SKCanvas> draw)
+    /// <param name="alpha">Opaque for pictures that are filled all over: they are encoded sooner.</param>
+    public static SKImage Render(int width, int height, Action<SKCanvas> draw, SKAlphaType alpha = SKAlphaType.Premul)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, alpha));
         surface.Canvas.Clear();
         draw(surface.Canvas);
         return surface.Snapshot();

@@ -6,10 +6,11 @@ namespace Larn.Content.Movies;
 /// Writes a movie: compressed pictures, a table that names the picture of every frame, and a sound track. A loop of a few
 /// seconds so fills a whole song without being stored again.
 /// </summary>
-public sealed class MovieWriter(int width, int height)
+/// <param name="isSmall">Takes longer to make, for films with many pictures.</param>
+public sealed class MovieWriter(int width, int height, bool isSmall = false)
 {
     public const int RateNumerator = 30000, RateDenominator = 1001;
-    private const int Version = 1, Quality = 80;
+    private const int Version = 1, Quality = 80, SmallQuality = 35;
 
     private readonly List<byte[]> pictures = [];
     private readonly List<int> frames = [];
@@ -23,7 +24,7 @@ public sealed class MovieWriter(int width, int height)
     {
         if (picture.Width != width || picture.Height != height)
             throw new ArgumentException($"A picture of {picture.Width} x {picture.Height} in a movie of {width} x {height}.");
-        using var data = picture.Encode(SKEncodedImageFormat.Jpeg, Quality);
+        using var data = isSmall ? picture.Encode(SKEncodedImageFormat.Webp, SmallQuality) : picture.Encode(SKEncodedImageFormat.Jpeg, Quality);
         pictures.Add(data.ToArray());
         return pictures.Count - 1;
     }

@@ -9,7 +9,7 @@ public static class Reel
     public const int Width = 800, Height = 450;
 
     /// <summary>Every picture stands for two frames: the eye does not tell, and the file is half as large.</summary>
-    private const int FramesPerPicture = 2;
+    public const int FramesPerPicture = 2;
 
     /// <summary>Draws one round, given its phase from 0 to 1, and repeats it in time with the music to the end.</summary>
     public static byte[] Loop(double roundSeconds, double seconds, Action<Pen, float> draw, byte[]? sound = null)
@@ -44,13 +44,17 @@ public static class Reel
         return movie.ToBytes();
     }
 
-    private static void Add(MovieWriter movie, Action<Pen> draw)
+    /// <summary>A film of more pictures than a loop has.</summary>
+    public static MovieWriter Long() => new(Width, Height, isSmall: true);
+
+    /// <summary>Draws a picture in the units of the stage.</summary>
+    public static int Add(MovieWriter movie, Action<Pen> draw)
     {
         using var picture = Studio.Render(Width, Height, canvas =>
         {
             canvas.Scale(Width / 1280f);
             draw(new Pen(canvas));
-        });
-        movie.AddPicture(picture);
+        }, SKAlphaType.Opaque);
+        return movie.AddPicture(picture);
     }
 }
