@@ -4,7 +4,7 @@ namespace Larn.Platform;
 
 public partial class Node
 {
-    private Vector2 extent;
+    private Vector2 extent, position;
 
     /// <summary>The part of the parent that the node hangs on: (0, 0) is its lower left corner, (1, 1) its upper right.</summary>
     public Vector2 AnchorMin { get; set; } = Anchors.Centre;
@@ -21,7 +21,15 @@ public partial class Node
     public Vector2 Pivot { get; set; } = Anchors.Centre;
 
     /// <summary>Distance of the pivot from the anchor.</summary>
-    public Vector2 Position { get; set; }
+    public Vector2 Position
+    {
+        get
+        {
+            Parent?.PlaceChildren();
+            return position;
+        }
+        set => position = value;
+    }
 
     public float X
     {
@@ -38,9 +46,22 @@ public partial class Node
     /// <summary>True in the same frame in which anything above it changes.</summary>
     public virtual Vector2 Size
     {
-        get => AnchorMin == AnchorMax ? extent : extent + Stretch;
-        set => extent = AnchorMin == AnchorMax ? value : value - Stretch;
+        get
+        {
+            Parent?.PlaceChildren();
+            return AnchorMin == AnchorMax ? extent : extent + Stretch;
+        }
+        set
+        {
+            var next = AnchorMin == AnchorMax ? value : value - Stretch;
+            if (next == extent && next == WantedSize) return;
+            extent = WantedSize = next;
+            NotifyParent();
+        }
     }
+
+    /// <summary>As it was last set; in an arrangement a node may get more, and what is 0 follows the content.</summary>
+    private protected Vector2 WantedSize { get; private set; }
 
     public float Width
     {
@@ -53,6 +74,31 @@ public partial class Node
         get => Size.Y;
         set => Size = Size with { Y = value };
     }
+
+    /// <summary>In a row or column: the node's share of the room that the others leave, as 1 for one that takes it all.</summary>
+    public float Grow { get; init; }
+
+    /// <summary>What the node takes of this room, which may be endless, in an arrangement: its own size, or else all there is.</summary>
+    protected internal virtual Vector2 Measure(Vector2 room) => WantedSize.Or(new(float.IsFinite(room.X) ? room.X : 0, float.IsFinite(room.Y) ? room.Y : 0));
+
+    /// <summary>Sees to it that the children have their places before anyone reads them.</summary>
+    private protected virtual void PlaceChildren() { }
+
+    /// <summary>A child came, went or changed its size.</summary>
+    private protected virtual void OnContentChanged() { }
+
+    private protected void NotifyParent() => Parent?.OnContentChanged();
+
+    internal void Put(Vector2 place, Vector2 size)
+    {
+        // Whole units keep edges and letters sharp.
+        var (wanted, corner) = (WantedSize, Whole(place));
+        size = Whole(place + size) - corner;
+        this.At(corner.X, corner.Y, size.X, size.Y);
+        WantedSize = wanted;
+    }
+
+    private static Vector2 Whole(Vector2 place) => new(MathF.Floor(place.X + 0.5f), MathF.Floor(place.Y + 0.5f));
 
     private Vector2 Stretch => (AnchorMax - AnchorMin) * (Parent?.Size ?? Vector2.Zero);
 

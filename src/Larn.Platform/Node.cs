@@ -47,6 +47,7 @@ public partial class Node
         ordered = null;
         if (keepWorldPlace) child.PlaceInWorld(place);
         child.RefreshActive();
+        OnContentChanged();
         return child;
     }
 
@@ -63,6 +64,7 @@ public partial class Node
         parent.children.Remove(this);
         parent.ordered = null;
         Parent = null;
+        parent.OnContentChanged();
     }
 
     /// <summary>Place among the siblings: 0 is the hindmost.</summary>
@@ -75,6 +77,7 @@ public partial class Node
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
             parent.ordered = null;
+            parent.OnContentChanged();
         }
     }
 
@@ -134,6 +137,7 @@ public partial class Node
             if (active == value) return;
             active = value;
             RefreshActive();
+            NotifyParent();
         }
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Larn.Platform;
 
 public static class Placing
@@ -12,7 +14,13 @@ public static class Placing
     }
 
     /// <summary>The same for a node that has its size already.</summary>
-    public static T At<T>(this T node, float left, float top) where T : Node => node.At(left, top, node.Width, node.Height);
+    public static T At<T>(this T node, float left, float top) where T : Node
+    {
+        var size = node.Size;
+        node.Anchor = Anchors.TopLeft;
+        node.Position = new(left + size.X * node.Pivot.X, -top - size.Y * (1 - node.Pivot.Y));
+        return node;
+    }
 
     /// <summary>Puts the pivot at this place of the parent, measured in the same way.</summary>
     public static T Around<T>(this T node, float x, float y) where T : Node
@@ -21,4 +29,7 @@ public static class Placing
         node.Position = new(x, -y);
         return node;
     }
+
+    /// <summary>Takes from the other what is 0 here.</summary>
+    internal static Vector2 Or(this Vector2 size, Vector2 other) => new(size.X > 0 ? size.X : other.X, size.Y > 0 ? size.Y : other.Y);
 }

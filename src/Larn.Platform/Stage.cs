@@ -56,6 +56,9 @@ public sealed class Stage : IDisposable
     public Attention Attention { get; } = new();
     public SoundSystem Sounds { get; }
 
+    /// <summary>The running game: reached from nodes as the stage is, and disposed of with it, after the last node.</summary>
+    public IDisposable? Game { get; set; }
+
     /// <summary>Frames since the start.</summary>
     public long Frame { get; private set; }
     public long FixedSteps { get; private set; }
@@ -187,6 +190,7 @@ public sealed class Stage : IDisposable
     public void Dispose()
     {
         Root.DestroyNow();
+        Game?.Dispose();
         Sounds.Dispose();
         Paintings.Dispose();
         LoopFrames.Uninstall(this);

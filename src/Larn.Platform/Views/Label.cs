@@ -85,6 +85,22 @@ public class Label : Node
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         isStale = true;
+        NotifyParent();
+    }
+
+    protected internal override Vector2 Measure(Vector2 room)
+    {
+        var width = WantedSize.Or(room).X;
+        var (_, lines, widest) = Break(float.IsFinite(width) ? width : 0);
+        var takesAll = float.IsFinite(width) && (Align != TextAlign.Left || lines.Count > 1);
+        return WantedSize.Or(new(takesAll ? width : MathF.Min(width, MathF.Ceiling(widest)), lines.Count * style.Size * Pitch));
+    }
+
+    private (Markup Markup, List<TextLine> Lines, float Widest) Break(float width)
+    {
+        var markup = IsMarked ? Markup.Parse(text) : Markup.Plain(text);
+        var lines = TextLayout.Lines(markup, style, Wraps ? width : 0, Stage.Fonts, byPhrases: Align == TextAlign.Centre);
+        return (markup, lines, lines.Max(static line => line.Width));
     }
 
     private void LayOut()
@@ -93,9 +109,7 @@ public class Label : Node
         if (!isStale && box == laidOutIn) return;
         Forget();
         (isStale, laidOutIn) = (false, box);
-        var markup = IsMarked ? Markup.Parse(text) : Markup.Plain(text);
-        var lines = TextLayout.Lines(markup, style, Wraps ? box.X : 0, Stage.Fonts, byPhrases: Align == TextAlign.Centre);
-        var width = lines.Max(static line => line.Width);
+        var (markup, lines, width) = Break(box.X);
         var shrink = !Wraps && box.X > 0 && width > box.X ? box.X / width : 1;
         var pitch = style.Size * Pitch * shrink;
         extent = new(width * shrink, lines.Count * pitch);
