@@ -32,11 +32,11 @@ internal static class Notes
         return loader;
     }
 
-    private static Stage Open(ChartLoader chart, HandClock clock, out RhythmGameDataContext context)
+    private static Stage Open(ChartLoader chart, HandClock clock, out PlayContext context)
     {
         var stage = new Stage(Fonts.Load(Path.Combine(ContentFolder.App, "fonts")), clock);
-        context = new RhythmGameDataContext { TotalNoteCount = chart.TotalNoteCount, GameState = EGameState.Playing };
-        var layer = stage.Root.Add(new RhythmGameLayerController(chart.NoteModels!, context, null, enableUI: true) { IsAuto = true });
+        context = new PlayContext { TotalNoteCount = chart.TotalNoteCount, GameState = EGameState.Playing };
+        var layer = stage.Root.Add(new PlayField(chart.NoteModels!, context, null, enableUI: true) { IsAuto = true });
         layer.SkipEnter();
         stage.FrameBegan += () => layer.UpdateMusicTime((float)(stage.Time.Now - LeadIn));
         return stage;

@@ -39,7 +39,7 @@ internal static class Scores
         var (newcomer, supporter) = Begin(folder, keys, args is [var girl] ? int.Parse(girl, CultureInfo.InvariantCulture) : 1);
         (string Name, UnitStructure[] Deck)[] decks =
             [("new", newcomer), .. from rarity in new[] { ERarity.Sr, ERarity.Ssr, ERarity.SsrP } select ($"{rarity}", Grown(rarity))];
-        foreach (var live in LarnGameDataManager.Instance.LiveMaster.Masters.Where(live => live.LiveCategory == ELiveCategory.Main))
+        foreach (var live in Tables.LiveMaster.Masters.Where(live => live.LiveCategory == ELiveCategory.Main))
             for (var difficulty = EDifficulty.Easy; (int)difficulty < live.StageData.Length; difficulty++)
             {
                 Console.Write($"{live.Id}:{difficulty}");
@@ -68,7 +68,7 @@ internal static class Scores
     private static void Load(string folder, CryptKeys keys)
     {
         FileUtility.Data = new DataFolder(folder);
-        var data = LarnGameDataManager.Instance;
+        var data = Tables;
         data.Initialize();
         foreach (var table in MasterCatalogue.Tables)
         {
@@ -80,7 +80,7 @@ internal static class Scores
 
     private static UnitStructure[] Grown(ERarity rarity)
     {
-        var cards = LarnGameDataManager.Instance.UnitMaster.Masters.Where(card => card.Rarity == rarity).Take(FormationMemberCount);
+        var cards = Tables.UnitMaster.Masters.Where(card => card.Rarity == rarity).Take(FormationMemberCount);
         return [.. from card in cards
                    let status = card.StatusAt(card.MaxLevel)
                    select new UnitStructure { unit_id = card.Id, hp = status.Hp, gp = status.Gp, skill_level = 5 }];
@@ -88,7 +88,7 @@ internal static class Scores
 
     private static string Score(LiveMaster live, EDifficulty difficulty, UnitStructure[] party, int[] play)
     {
-        var context = new RhythmGameDataContext
+        var context = new PlayContext
         {
             ChartFilePath = Path.Combine(ContentFolder.Host, "resource", "chart", $"{live.Id:D8}", "notes.bin"),
             Difficulty = difficulty,
@@ -101,7 +101,7 @@ internal static class Scores
         context.TotalNoteCount = chart.TotalNoteCount;
 
         var stage = live.StageData[(int)difficulty];
-        var rules = new JudgementRules(context, new SkillController(context), chart.NoteModels!, stage.Level - 1);
+        var rules = new JudgementRules(context, new PartySkills(context), chart.NoteModels!, stage.Level - 1);
         var luck = new Random(1);
         foreach (var (lane, note) in chart.NoteModels!.SelectMany((notes, lane) => notes.Select(note => (lane, note))).OrderBy(item => item.note.JustTimeSec))
         {

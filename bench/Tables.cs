@@ -17,7 +17,7 @@ internal static class Tables
         {
             folder = Directory.CreateTempSubdirectory("larn-tables").FullName;
             Open(folder);
-            foreach (var table in MasterCatalogue.Tables) LarnGameDataManager.Instance.SaveMaster(table.Type, RowsOf(table.RecordType));
+            foreach (var table in MasterCatalogue.Tables) Tables.SaveMaster(table.Type, RowsOf(table.RecordType));
             Process.Start(Environment.ProcessPath!, ["tables", folder]).WaitForExit();
             Directory.Delete(folder, recursive: true);
         }
@@ -26,14 +26,14 @@ internal static class Tables
     private static void Open(string folder)
     {
         FileUtility.Data = new DataFolder(folder);
-        LarnGameDataManager.Instance.Initialize();
+        Tables.Initialize();
     }
 
     private static void Load(string folder)
     {
         Open(folder);
         var watch = Stopwatch.StartNew();
-        if (!LarnGameDataManager.Instance.LoadMasterData()) throw new InvalidDataException("A table did not load.");
+        if (!Tables.LoadMasterData()) throw new InvalidDataException("A table did not load.");
         Console.WriteLine($"load_ms {watch.ElapsedMilliseconds}");
     }
 

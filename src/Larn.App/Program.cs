@@ -26,14 +26,14 @@ if (line.WantsHelp)
 Directory.CreateDirectory(line.DataFolder);
 await using var server = line.Host == null ? new LocalServer(Path.Combine(line.DataFolder, "server"), line.Fault) : null;
 // Nobody wants to sit through a minute to see what follows.
-if (line.Fault.Kind == Fault.TimeOut) NetworkConfiguration.Timeout = TimeSpan.FromSeconds(2);
+if (line.Fault.Kind == Fault.TimeOut) ServerList.Timeout = TimeSpan.FromSeconds(2);
 var clock = line.Offscreen ? new HandClock() : null;
 using var window = line.Offscreen ? null : new Window("Larn");
 using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 using var stage = new Stage(Fonts.Load(Path.Combine(ContentFolder.App, "fonts")), clock, isSilent: line.Offscreen);
 stage.Failed += static error => Log.Error(error.ToString());
-try { LarnGame.Start(stage, new GameOptions { DataFolder = line.DataFolder, Host = server?.Address ?? Task.FromResult(line.Host!), Scene = line.Scene, Live = line.Live, Auto = line.Auto }); }
+try { GameStart.Begin(stage, new GameOptions { DataFolder = line.DataFolder, Host = server?.Address ?? Task.FromResult(line.Host!), Scene = line.Scene, Live = line.Live, Auto = line.Auto }); }
 catch (ArgumentException error)
 {
     Console.Error.WriteLine(error.Message);

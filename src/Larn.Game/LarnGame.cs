@@ -1,96 +1,133 @@
 using Larn.Game.Core;
-using Larn.Game.Core.Sounds;
+using Larn.Game.Core.Audio;
+using Larn.Game.Core.Resources;
 using Larn.Game.Data;
-using Larn.Game.Data.Player;
-using Larn.Game.Download;
+using Larn.Game.Data.Records;
 using Larn.Game.Live;
-using Larn.Game.Live.Samples;
-using Larn.Game.Live.Timing;
 using Larn.Game.Net;
-using Larn.Game.Title;
 using Larn.Game.Ui;
-using Larn.Game.Ui.Gallery;
+using Larn.Game.Ui.Bars;
+using Larn.Game.Ui.Dialog;
 using Larn.Platform;
-using Larn.Platform.Files;
 using Larn.Platform.Streams;
-using R3;
-using SkiaSharp;
 
 namespace Larn.Game;
 
-/// <summary>The whole game, put on a stage.</summary>
-public static class LarnGame
+/// <summary>
+/// The running game: all that outlives its scenes. It begins and ends with its stage, and its parts are reached from
+/// everywhere by their names, as the stage is from nodes.
+/// </summary>
+public sealed class LarnGame : IDisposable
 {
-    /// <summary>Tables first, as all texts come from them; then the player's files, which say how loud the managers are; then the first scene.</summary>
-    /// <exception cref="ArgumentException">There is no such scene or live to start with.</exception>
-    public static void Start(Stage stage, GameOptions options)
+    private readonly GameClock clock = new();
+    private readonly GameFolders folders;
+    private readonly ServerList servers;
+    private readonly GameTables tables;
+    private readonly PlayerMemory memory;
+    private readonly AccountRecord account;
+    private readonly PlayerData player;
+    private readonly SuspendedLive openLive = new();
+    private readonly NetworkClient network;
+    private readonly GameDownloads downloads;
+    private readonly PictureLibrary pictures;
+    private readonly InputGuard input;
+    private readonly Layers planes;
+    private readonly SceneManager scenes;
+    private readonly DialogQueue dialogs;
+    private readonly SoundManager sounds;
+    private readonly VoiceManager voices;
+    private readonly SongPreview previews;
+    private readonly SharedMovie movies;
+    private readonly AccountLink linking;
+    private readonly StatusBar topBar;
+    private readonly NavigationBar bottomBar;
+    private readonly FadeController fade;
+    private readonly LoadingSign loading;
+    private readonly TouchEffect sparkles;
+
+    /// <summary>Each part may use those made before it. Tables come first, as all texts stand there, then the player's files.</summary>
+    /// <param name="dataFolder">The player's files lie here.</param>
+    /// <param name="host">Where the host list is asked for; the game starts before this is known.</param>
+    public LarnGame(Stage stage, string dataFolder, Task<Uri> host)
     {
-        FileUtility.Data = new DataFolder(options.DataFolder);
-        TextReplacer.AddCommon("br /", "\n");
-        LarnGameDataManager.Instance.Initialize();
-        LarnPlayData.Instance.Load();
-        Connect(options.Host);
-        var managers = stage.Root.Add(new ManagerObject());
-        LarnPlayData.Instance.UserData.RunLpClock().AddTo(managers);
-        SetVolumes(LarnPlayData.Instance.ConfigData);
-        RegisterScenes();
-        LiveTest.IsAutoPlay = options.Auto;
-        Open(options, managers);
+        stage.Game = this;
+        var root = stage.Root.Add(new Node().Fill());
+        folders = new(dataFolder);
+        servers = new(host);
+        tables = new(folders, BuiltIn.Files);
+        memory = new();
+        account = AccountRecord.Load();
+        player = new();
+        network = new(servers, tables.CryptKey.Search, static () => DeviceRequests.Initialize(Account));
+        network.SetUserId(account.UserId);
+        network.SetInitializeMasterVersion(memory.Of<TableMemory>().ListVersion);
+        downloads = new(new Downloader(new(folders.Downloads), static () => _ = Dialogs.TellOnce("FullDisk")));
+        pictures = new(downloads);
+        input = root.Add(new InputGuard());
+        planes = root.Add(new Layers());
+        scenes = root.Add(new SceneManager());
+        dialogs = root.Add(new DialogQueue());
+        sounds = root.Add(new SoundManager());
+        voices = root.Add(new VoiceManager());
+        previews = root.Add(new SongPreview());
+        movies = root.Add(new SharedMovie());
+        linking = root.Add(new AccountLink());
+        topBar = planes.Bars.Add(new StatusBar());
+        bottomBar = planes.Bars.Add(new NavigationBar());
+        fade = planes.Cover.Add(new FadeController());
+        loading = planes.Cover.Add(new LoadingSign());
+        sparkles = root.Add(new TouchEffect());
+        root.Add(new Reminders());
+        root.Add(new DebugPanel());
+        player.RunLpClock().AddTo(root);
+        Settings.ApplyVolumes();
+        var failures = new RequestFailures();
+        (network.OnTimeoutAction, network.OnErrorAction, stage.Excuse) = (failures.AskForRetry, failures.Tell, failures.Excuse);
     }
 
-    private static void RegisterScenes()
-    {
-        SceneManager.Register(ESceneType.Title, static () => new TitleScene());
-        SceneManager.Register(ESceneType.DataDL, static () => new DataDLScene());
-        SceneManager.Register(ESceneType.Live, static () => new LiveScene());
-        SceneManager.Register(ESceneType.TimingAdjust, static () => new TimingAdjustScene());
-        // Until music selection and the result are there, the sample songs stand in for both.
-        SceneManager.Register(ESceneType.MusicSelect, static () => new SampleSongsScene());
-        SceneManager.Register(ESceneType.Result, static () => new SampleSongsScene());
-    }
+    /// <summary>The server's time.</summary>
+    public static GameClock Clock => Current.clock;
+    public static GameFolders Folders => Current.folders;
+    public static ServerList Servers => Current.servers;
+    public static GameTables Tables => Current.tables;
 
-    private static void Connect(Task<Uri> host)
-    {
-        NetworkConfiguration.Found = Find();
-        var network = LarnNetworkManager.Instance;
-        network.SetUserId(LarnPlayData.Instance.NetworkData.UserId);
-        network.SetInitializeMasterVersion(LarnPlayData.Instance.UserData.SavingUserData.MasterListVersion);
-        NetworkFailures.Watch(network);
+    /// <summary>Every text that the player reads.</summary>
+    public static TextTable Texts => Current.tables.SystemText;
 
-        async Task Find() => NetworkConfiguration.DomainServerHost = (await host).AbsoluteUri;
-    }
+    /// <summary>What the features remember on this device.</summary>
+    public static PlayerMemory Memory => Current.memory;
+    public static GameSettings Settings => Current.memory.Settings;
+    public static AccountRecord Account => Current.account;
+    public static PlayerData Player => Current.player;
 
-    private static void SetVolumes(ConfigData config)
-    {
-        SoundManager.Instance.SetBgmVolume(config.SystemBgmVolume);
-        SoundManager.Instance.SetSeVolume(config.SystemSeVolume);
-        VoiceManager.Instance.SetSoundVolume(config.VoiceVolume);
-        MusicPreviewManager.Instance.SetSoundVolume(config.SystemBgmVolume);
-    }
+    /// <summary>A live that was started and is not settled yet.</summary>
+    public static SuspendedLive OpenLive => Current.openLive;
+    public static NetworkClient Network => Current.network;
+    public static GameDownloads Downloads => Current.downloads;
+    public static PictureLibrary Pictures => Current.pictures;
 
-    private static void Open(GameOptions options, Node managers)
-    {
-        var isGallery = options.Scene == "Gallery";
-        if (isGallery) GalleryScene.Register();
-        FadeController.Instance.FadeOut(SKColors.Black, 0);
-        var scene = isGallery ? ESceneType.Home : SceneOf(options.Scene ?? nameof(ESceneType.Title));
-        if (options.Live is { } live) LogIn(managers, SampleLives.Opening(live));
-        else if (scene == ESceneType.Title) SceneManager.Instance.ChangeScene(scene);
-        else LogIn(managers, () => SceneManager.Instance.ChangeScene(scene));
-    }
+    /// <summary>Which parts of the interface take touches.</summary>
+    public static InputGuard Input => Current.input;
+    public static Layers Planes => Current.planes;
+    public static SceneManager Scenes => Current.scenes;
+    public static DialogQueue Dialogs => Current.dialogs;
+    public static SoundManager Sounds => Current.sounds;
+    public static VoiceManager Voices => Current.voices;
+    public static SongPreview Previews => Current.previews;
+    public static SharedMovie Movies => Current.movies;
 
-    private static ESceneType SceneOf(string name) =>
-        Enum.TryParse<ESceneType>(name, ignoreCase: true, out var scene) && SceneManager.IsRegistered(scene) ? scene : throw new ArgumentException($"There is no scene {name}.");
+    /// <summary>The way to the account service in the browser and back.</summary>
+    public static AccountLink Linking => Current.linking;
+    public static StatusBar TopBar => Current.topBar;
+    public static NavigationBar BottomBar => Current.bottomBar;
+    public static FadeController Fade => Current.fade;
+    public static LoadingSign Loading => Current.loading;
+    public static TouchEffect Sparkles => Current.sparkles;
 
-    /// <summary>For a start beyond the title, which is where it ends when something is in the way.</summary>
-    private static void LogIn(Node managers, Action next)
-    {
-        var way = managers.Add(new TitlePresenter());
-        way.OnErrorObservable.Subscribe(static error =>
-        {
-            Log.Error(error.Message);
-            if (!SceneManager.Instance.IsChanging) SceneManager.Instance.ChangeScene(ESceneType.Title);
-        });
-        way.LeadTo(next);
-    }
+    private static LarnGame Current => (LarnGame?)Stage.Current.Game ?? throw new InvalidOperationException("No game runs on this stage.");
+
+    /// <summary>Whether there is one yet.</summary>
+    public static bool IsRunning => Stage.Current.Game != null;
+
+    public void Dispose() { }
 }

@@ -17,6 +17,7 @@ public partial class Node
     private bool active = true;
     private bool started;
     private int order;
+    private CancellationTokenSource? life;
 
     public Node? Parent { get; private set; }
     public IReadOnlyList<Node> Children => children;
@@ -168,6 +169,7 @@ public partial class Node
         Detach();
         IsDestroyed = true;
         RefreshActive();
+        life?.Cancel();
         OnDestroyed();
         if (owned == null) return;
         for (var i = owned.Count - 1; i >= 0; i--) owned[i].Dispose();
@@ -185,6 +187,17 @@ public partial class Node
         if (IsDestroyed) disposable.Dispose();
         else (owned ??= []).Add(disposable);
         return disposable;
+    }
+
+    /// <summary>Cancelled when the node is destroyed: for work that nobody needs then, as in <c>WaitAsync(Life)</c>.</summary>
+    public CancellationToken Life
+    {
+        get
+        {
+            life ??= new();
+            if (IsDestroyed) life.Cancel();
+            return life.Token;
+        }
     }
 
     internal void Disown(IDisposable disposable) => owned?.Remove(disposable);

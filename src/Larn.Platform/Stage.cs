@@ -75,6 +75,9 @@ public sealed class Stage : IDisposable
     /// <summary>Errors that no caller could catch, each reported once; the game goes on.</summary>
     public event Action<Exception>? Failed;
 
+    /// <summary>The game's own answer to an error that nobody caught. What it returns false for has failed.</summary>
+    public Func<Exception, bool>? Excuse { get; set; }
+
     /// <summary>Nothing can go on before work in the outer world is done; the offscreen run holds its own, faster time until then.</summary>
     public bool IsWaiting => Volatile.Read(ref busy) > 0 && posted.IsEmpty;
 
@@ -150,6 +153,7 @@ public sealed class Stage : IDisposable
 
     public void Report(Exception error)
     {
+        if (error is OperationCanceledException || Excuse?.Invoke(error) == true) return;
         if (Failed == null) throw new InvalidOperationException("Unhandled error in the frame.", error);
         Failed(error);
     }

@@ -1,5 +1,5 @@
 using Larn.Game.Core;
-using Larn.Game.Data.Player;
+using Larn.Game.Data.Records;
 using Larn.Game.Net;
 using Larn.Platform;
 using Larn.Protocol.Requests;
@@ -12,7 +12,7 @@ public sealed class LinkTests : IDisposable
     private readonly PlayedGame game = new();
     private readonly HttpClient browser = new(new SocketsHttpHandler { UseProxy = false });
 
-    private static NetworkData Account => LarnPlayData.Instance.NetworkData;
+    private static AccountRecord Account => Account;
 
     public void Dispose()
     {
@@ -26,31 +26,31 @@ public sealed class LinkTests : IDisposable
         game.SignUp();
         var (id, token) = (Account.UserId, Account.UserToken);
         var answer = Confirm(static links => links.StartLink());
-        Wait(LarnNetworkManager.Instance.AuthOrvik(new(answer["link_user_id"], answer["oauth_token"], answer["server_token"], false)));
-        Assert.NotEqual(0, Wait(LarnNetworkManager.Instance.GetUser(new GetUserRequest(0))).user_game_structure.orvik_id);
+        Wait(Network.AuthOrvik(new(answer["link_user_id"], answer["oauth_token"], answer["server_token"], false)));
+        Assert.NotEqual(0, Wait(Network.GetUser(new GetUserRequest(0))).user_game_structure.orvik_id);
 
         game.ChangeDevice();
         game.UntilShown("TAP TO START");
         Assert.False(Account.IsExistData);
         answer = Confirm(static links => links.Change());
-        var moved = Wait(LarnNetworkManager.Instance.DoModelChange(new(answer["link_user_id"], answer["oauth_token"], answer["server_token"])));
+        var moved = Wait(Network.DoModelChange(new(answer["link_user_id"], answer["oauth_token"], answer["server_token"])));
         Assert.Equal(id, moved.user_id);
         Assert.NotEqual(token, moved.user_token);
 
         (Account.UserId, Account.UserToken, Account.PublicUserId) = (moved.user_id, moved.user_token, moved.friend_id);
-        LarnSaveData.SaveNetworkData();
+        Account.Save();
         game.Restart();
         game.TapTitle();
         game.UntilInside();
-        Assert.Equal("ひなた", LarnPlayData.Instance.UserData.UserGameStructure.nickname);
+        Assert.Equal("ひなた", Player.UserGameStructure.nickname);
     }
 
     /// <summary>Presses the page's only button, as the player does in the browser.</summary>
-    private IReadOnlyDictionary<string, string> Confirm(Func<OrvikConnectionManager, Observable<IReadOnlyDictionary<string, string>>> ask)
+    private IReadOnlyDictionary<string, string> Confirm(Func<AccountLink, Observable<IReadOnlyDictionary<string, string>>> ask)
     {
         var page = "";
         Stage.Current.Browser.Opener = address => (page = address) != "";
-        var answer = ask(OrvikConnectionManager.Instance).FirstAsync();
+        var answer = ask(Linking).FirstAsync();
         var visit = Task.Run(async () =>
         {
             Assert.Contains("<form method=\"post\"><button>", await browser.GetStringAsync(page));

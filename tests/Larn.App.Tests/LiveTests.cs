@@ -1,5 +1,5 @@
 using Larn.Game.Core;
-using Larn.Game.Data.Player;
+using Larn.Game.Data.Records;
 using Larn.Game.Live;
 using Larn.Game.Rhythm;
 
@@ -9,20 +9,20 @@ public sealed class LiveTests : IDisposable
 {
     private readonly PlayedGame game = new();
 
-    private static RhythmGameDataContext Live => LarnPlayData.Instance.SuspendedData.RhythmGameDataContext!;
+    private static PlayContext Live => OpenLive.Play!;
 
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void AWholeLiveOutlivesTheProgramAndReachesTheServer()
     {
-        LarnPlayData.Instance.ConfigData.IsMovieModeSaving = true;
+        Settings.IsMovieModeSaving = true;
         game.SignUp();
         game.Press("ライブスタート");
         PlayUntil(static () => Live.ElapsedGameTime > 20);
         game.Kill();
 
-        var saved = LarnSaveData.LoadSuspendedData()!.RhythmGameDataContext!;
+        var saved = LarnSaveData.LoadSuspendedData()!.PlayContext!;
         Assert.InRange(saved.ElapsedGameTime, 18.9, 20.1);
         game.TapTitle();
         game.UntilShown("途中のライブがあります");
@@ -30,7 +30,7 @@ public sealed class LiveTests : IDisposable
         game.UntilShown("ポーズ");
         Assert.Equal((saved.ElapsedGameTime, saved.Score, saved.Combo), (Live.ElapsedGameTime, Live.Score, Live.Combo));
         game.Press("つづける");
-        PlayUntil(static () => LarnPlayData.Instance.SuspendedData.DataType == ESuspendedDataType.Result);
+        PlayUntil(static () => OpenLive.DataType == ESuspendedDataType.Result);
         game.Kill();
 
         game.TapTitle();
@@ -42,14 +42,14 @@ public sealed class LiveTests : IDisposable
         game.Restart();
         game.TapTitle();
         game.UntilInside();
-        Assert.Equal(ESceneType.MusicSelect, SceneManager.Instance.CurrentSceneType);
+        Assert.Equal(ESceneType.MusicSelect, Scenes.CurrentSceneType);
     }
 
     /// <summary>Every note is hit, as by a player who can't be better.</summary>
     private void PlayUntil(Func<bool> isSo)
     {
-        game.Until(static () => LarnPlayData.Instance.SuspendedData.RhythmGameDataContext?.GameState == EGameState.Playing);
-        Layers.Instance.All<RhythmGameLayerController>().Single().IsAuto = true;
+        game.Until(static () => OpenLive.Play?.GameState == EGameState.Playing);
+        Planes.All<PlayField>().Single().IsAuto = true;
         game.Until(isSo);
     }
 }

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 using Larn.Game;
 using Larn.Game.Core;
 using Larn.Game.Data;
-using Larn.Game.Data.Player;
+using Larn.Game.Data.Records;
 using Larn.Game.Net;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -91,11 +91,11 @@ public sealed class PlayedGame : IDisposable
     private void Open()
     {
         NetworkConfiguration.DomainResponse = null;
-        LarnPlayData.Instance.NetworkData.Clear();
-        LarnPlayData.Instance.UserData.Clear();
-        LarnPlayData.Instance.SuspendedData.Clear();
-        LarnPlayData.Instance.UserData.UserGameStructure = new();
-        LarnNetworkManager.Instance = new(LarnGameDataManager.Instance.CryptKey.Search, static () => DeviceRequests.Initialize(LarnPlayData.Instance.NetworkData));
+        Account.Clear();
+        Player.Clear();
+        OpenLive.Clear();
+        Player.UserGameStructure = new();
+        Network = new(Tables.CryptKey.Search, static () => DeviceRequests.Initialize(Account));
         LarnGame.Start(stage.Stage, new GameOptions { DataFolder = Folder, Host = Task.FromResult(Server.Address) });
     }
 
@@ -158,7 +158,7 @@ public sealed class PlayedGame : IDisposable
     }
 
     public void UntilInside() => Until(static () =>
-        !SceneManager.Instance.IsChanging && SceneManager.Instance.CurrentSceneType is not (ESceneType.Boot or ESceneType.Title or ESceneType.DataDL));
+        !Scenes.IsChanging && Scenes.CurrentSceneType is not (ESceneType.Boot or ESceneType.Title or ESceneType.DataDL));
 
     public void Dispose()
     {

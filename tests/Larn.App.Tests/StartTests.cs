@@ -1,6 +1,6 @@
 using Larn.Game.Core;
-using Larn.Game.Data.Player;
-using Larn.Game.Ui.Dialogs;
+using Larn.Game.Data.Records;
+using Larn.Game.Ui.Dialog;
 using Larn.Platform;
 using Larn.Server.Transport;
 
@@ -10,7 +10,7 @@ public sealed class StartTests : IDisposable
 {
     private readonly PlayedGame game = new();
 
-    private static NetworkData Account => LarnPlayData.Instance.NetworkData;
+    private static AccountRecord Account => Account;
 
     public void Dispose() => game.Dispose();
 
@@ -24,7 +24,7 @@ public sealed class StartTests : IDisposable
         game.UntilShown("ひなた");
         game.TapTitle();
         game.UntilInside();
-        Assert.Equal("ひなた", LarnPlayData.Instance.UserData.UserGameStructure.nickname);
+        Assert.Equal("ひなた", Player.UserGameStructure.nickname);
     }
 
     [Fact]
@@ -71,9 +71,9 @@ public sealed class StartTests : IDisposable
         (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (fault, "get_supporter.php", 1);
         game.Press("ライブスタート");
         game.Press("OK");
-        game.Until(() => SceneManager.Instance.CurrentSceneType == expected);
+        game.Until(() => Scenes.CurrentSceneType == expected);
         Assert.Equal(page, opened);
-        Assert.False(GlobalMenuController.Instance.IsOpen);
+        Assert.False(Dialogs.IsOpen);
         if (expected == ESceneType.Title) game.TapTitle();
         game.UntilInside();
     }

@@ -4,7 +4,7 @@ using Larn.Platform;
 namespace Larn.Game.Core;
 
 /// <summary>The planes of the stage, from back to front. Screens hang in their scene, in front of the rest of it.</summary>
-public sealed class Layers : SingletonBehaviour<Layers>
+public sealed class Layers : Node
 {
     public Layers()
     {
@@ -12,13 +12,13 @@ public sealed class Layers : SingletonBehaviour<Layers>
         Content = [Scene, Bars, Dialogs, Cover, TopDialogs];
     }
 
-    public Node Scene { get; } = new UIGroupInteractiveSwitcher(eUIGroup.None);
-    public Node Bars { get; } = new UIGroupInteractiveSwitcher(eUIGroup.Top);
-    public Node Dialogs { get; } = new UIGroupInteractiveSwitcher(eUIGroup.Dialog);
+    public Node Scene { get; } = new GuardedLayer(EInputGroup.None);
+    public Node Bars { get; } = new GuardedLayer(EInputGroup.Top);
+    public Node Dialogs { get; } = new GuardedLayer(EInputGroup.Dialog);
 
     /// <summary>The fade between scenes and the sign of a busy line.</summary>
     public Node Cover { get; } = new Node().Fill();
 
     /// <summary>Dialogs that must be read and answered even while the screen is black.</summary>
-    public Node TopDialogs { get; } = new UIGroupInteractiveSwitcher(eUIGroup.Dialog);
+    public Node TopDialogs { get; } = new GuardedLayer(EInputGroup.Dialog);
 }

@@ -1,80 +1,54 @@
 using Larn.Game.Ui;
 using Larn.Platform;
-using R3;
 
 namespace Larn.Game.Core;
 
-/// <summary>
-/// One part of the game with its screens. A scene that still has to load clears <see cref="IsPrepare"/> after the base's
-/// <see cref="OnCreateScene"/> and sets it when it can be seen, also when loading failed.
-/// </summary>
+/// <summary>One part of the game with its screens. What it needs is given to its constructor.</summary>
 public abstract class SceneBase : Node
 {
-    private readonly IReadOnlyList<UIViewController> viewControllers = [];
-
     protected SceneBase() => Fill();
 
-    /// <summary>The scene's screens, in front of all that was added before; pushed by their index.</summary>
-    protected IReadOnlyList<UIViewController> ViewControllers
-    {
-        get => viewControllers;
-        init
-        {
-            viewControllers = value;
-            Content = value;
-        }
-    }
+    /// <summary>The open screen and those beneath it.</summary>
+    protected ScreenStack Screens { get; } = new();
 
-    public SceneContext? SceneContext { get; set; }
-    public bool IsPrepare { get; set; }
-    public bool IsFinishFirstEvent { get; protected set; }
-    public bool CanDelete { get; protected set; }
-
-    /// <summary>The player asked for the scene that is open already.</summary>
-    public Subject<Unit> ChangeSameScnene { get; } = new();
-
-    protected UINavigationController Navigation { get; private set; } = new();
-
-    public virtual void OnCreateScene(SceneContext? context)
-    {
-        SceneContext = context;
-        Navigation = new();
-        UIStateController.Instance.InitializeUIStates();
-        foreach (var screen in viewControllers)
-        {
-            screen.Initialize();
-            screen.Active = false;
-        }
-        IsPrepare = true;
-    }
+    /// <summary>Behind the fade, on the stage: what has to be there before the scene can be seen. A failure is reported and the scene shows all the same.</summary>
+    protected internal virtual Task Prepare() => Task.CompletedTask;
 
     /// <summary>The scene can be seen now.</summary>
-    public virtual void OnFinishedFadeIn() { }
+    protected internal virtual void OnRevealed() { }
 
-    /// <summary>The scene is about to be left, still in sight; it fades once <see cref="IsFinishFirstEvent"/> is set.</summary>
-    public virtual void OnPreDeleteFirst() => IsFinishFirstEvent = true;
+    /// <summary>The scene is about to be left, still in sight; it fades when this has ended.</summary>
+    protected internal virtual Task Leave() => Task.CompletedTask;
 
-    /// <summary>Behind the fade; the scene is taken away once <see cref="CanDelete"/> is set.</summary>
-    public virtual void OnPreDelete() => CanDelete = true;
+    /// <summary>Behind the fade; the scene is taken away when this has ended.</summary>
+    protected internal virtual Task Close() => Task.CompletedTask;
 
-    public virtual void PushScreen(UIViewController screen) => Navigation.Push(screen);
+    /// <summary>The player asked for the scene that is open already.</summary>
+    protected internal virtual void OnAskedAgain() { }
 
-    public T? PushScreen<T>(int index) where T : UIViewController
+    /// <summary>Opens the screen over the one that is open.</summary>
+    protected void Push(View screen)
     {
-        PushScreen(viewControllers[index]);
-        return viewControllers[index] as T;
+        if (screen.Parent == null) Place(screen);
+        Screens.Push(screen);
     }
 
-    /// <summary>Puts the screen below the next one without showing it.</summary>
-    public T? PushStackScreen<T>(int index) where T : UIViewController
+    /// <summary>Puts the screen beneath the next one without showing it.</summary>
+    protected void PushBeneath(View screen)
     {
-        Navigation.PushStack(viewControllers[index]);
-        return viewControllers[index] as T;
+        if (screen.Parent == null) Place(screen);
+        Screens.PushStack(screen);
     }
-
-    /// <summary>Back to the first screen; returns the one that was left.</summary>
-    public virtual T? ToTopScreen<T>() where T : UIViewController => Navigation.PopAll() as T;
 
     /// <summary>Back by one screen; returns the one that was left.</summary>
-    public virtual T? PopScreen<T>() where T : UIViewController => Navigation.Pop() as T;
+    protected internal virtual View? Pop() => Screens.Pop();
+
+    /// <summary>Back to the first screen.</summary>
+    protected internal virtual void ToFirstScreen() => Screens.PopAll();
+
+    private void Place(View screen)
+    {
+        screen.Active = false;
+        Add(screen);
+    }
 }

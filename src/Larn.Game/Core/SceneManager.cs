@@ -1,15 +1,12 @@
-using Larn.Game.Ui;
-using Larn.Platform.Routines;
+using Larn.Platform;
 using SkiaSharp;
 
 namespace Larn.Game.Core;
 
-/// <summary>The one way from scene to scene: fade, leave, load, prepare, fade in.</summary>
-public sealed class SceneManager : SingletonBehaviour<SceneManager>
+/// <summary>The one way from scene to scene: fade, leave, load, prepare, fade in. Each scene has an <c>Open</c> of its own that ends here.</summary>
+public sealed class SceneManager : Node
 {
-    private static readonly Dictionary<ESceneType, Func<SceneBase>> Makers = [];
-
-    private (ESceneType Type, SceneContext? Context)? interrupt;
+    private (ESceneType Type, Func<SceneBase> Make)? interrupt;
 
     public bool IsChanging { get; private set; }
     public SceneBase? CurrentScene { get; private set; }
@@ -18,101 +15,84 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
     /// <summary>Where the last change leads or led to.</summary>
     public ESceneType NextSceneType { get; private set; }
 
-    /// <summary>Behind the fade, with the next scene's type: the old scene's music stops unless it plays on there.</summary>
-    public event Action<ESceneType>? Leaving;
-
-    /// <summary>The old scene is gone with all it held, the next one not yet made: the time to let go of shared resources.</summary>
-    public event Action? Released;
-
-    public static void Register(ESceneType type, Func<SceneBase> make) => Makers[type] = make;
-    public static bool IsRegistered(ESceneType type) => Makers.ContainsKey(type);
-
     /// <summary>A request during a change is kept, the latest only, and followed as soon as the running one has prepared its scene.</summary>
-    public void ChangeScene(ESceneType type, SceneContext? context = null)
+    /// <param name="make">Runs when the old scene is gone.</param>
+    public void Change(ESceneType type, Func<SceneBase> make)
     {
-        if (!Makers.ContainsKey(type)) throw new ArgumentException($"No scene is registered for {type}.", nameof(type));
-        if (IsChanging && type != NextSceneType) interrupt = (type, context);
+        if (IsChanging && type != NextSceneType) interrupt = (type, make);
         else
         {
             interrupt = null;
-            if (type == CurrentSceneType) CurrentScene?.ChangeSameScnene.OnNext(default);
-            else if (!IsChanging) Run(Changes(type, context));
+            if (type == CurrentSceneType) CurrentScene?.OnAskedAgain();
+            else if (!IsChanging) _ = Follow(type, make);
         }
     }
 
-    private IEnumerable<Wait?> Changes(ESceneType type, SceneContext? context)
+    private async Task Follow(ESceneType type, Func<SceneBase> make)
     {
         IsChanging = true;
         while (true)
         {
             NextSceneType = type;
-            FadeController.Instance.OnTouchTarget();
-            yield return Wait.For(Leave(type));
-            yield return Wait.For(Enter(type, context));
-            if (interrupt == null) yield return Wait.For(Reveal());
+            Fade.OnTouchTarget();
+            await Leave(type);
+            await Enter(type, make);
+            if (interrupt == null) await Reveal();
             if (interrupt is not { } next) break;
             interrupt = null;
-            (type, context) = next;
+            (type, make) = next;
         }
         IsChanging = false;
     }
 
-    private IEnumerable<Wait?> Leave(ESceneType next)
+    private async Task Leave(ESceneType next)
     {
-        var (scene, fade) = (CurrentScene, FadeController.Instance);
-        if (scene != null && Runs(scene.OnPreDeleteFirst)) yield return Wait.Until(() => scene.IsFinishFirstEvent);
+        var scene = CurrentScene;
+        if (scene != null) await Attempt(scene.Leave);
         // A fade that is still running may be one into sight.
-        if (fade.IsFading) yield return Wait.Until(() => !fade.IsFading);
-        if (!fade.IsFade)
+        await Fade.Finish();
+        if (!Fade.IsFade) await Fade.FadeOut(SKColors.Black);
+        using (CurrentSceneType == ESceneType.Boot ? null : Loading.Show())
         {
-            fade.FadeOut(SKColors.Black);
-            yield return Wait.Until(() => !fade.IsFading);
+            if (scene != null)
+            {
+                Sounds.StopSceneBgm(next);
+                await Attempt(scene.Close);
+                scene.DestroyNow();
+                CurrentScene = null;
+            }
+            Pictures.UnloadGroup(Resources.EResourceGroup.Common);
+            GC.Collect();
         }
-        if (CurrentSceneType != ESceneType.Boot) ConnectView.Instance.SetVisibleLoading(true);
-        if (scene != null)
-        {
-            var isLeaving = Runs(scene.OnPreDelete);
-            Leaving?.Invoke(next);
-            if (isLeaving) yield return Wait.Until(() => scene.CanDelete);
-            scene.DestroyNow();
-            CurrentScene = null;
-        }
-        Released?.Invoke();
-        GC.Collect();
     }
 
-    private IEnumerable<Wait?> Enter(ESceneType type, SceneContext? context)
+    private async Task Enter(ESceneType type, Func<SceneBase> make)
     {
+        using var sign = Loading.Show(0.3);
         CurrentSceneType = type;
-        var isMade = Runs(() =>
+        await Attempt(() =>
         {
-            CurrentScene = Layers.Instance.Scene.Add(Makers[type]());
-            CurrentScene.OnCreateScene(context);
+            Input.InitializeStates();
+            CurrentScene = Planes.Scene.Add(make());
+            return CurrentScene.Prepare();
         });
-        if (isMade) yield return Wait.Until(() => CurrentScene!.IsPrepare);
-        ConnectView.Instance.SetVisibleLoading(false);
     }
 
-    private IEnumerable<Wait?> Reveal()
+    private async Task Reveal()
     {
-        var fade = FadeController.Instance;
-        fade.FadeIn(SKColors.Black);
-        yield return Wait.Until(() => !fade.IsFading);
-        if (CurrentScene is { } scene) Runs(scene.OnFinishedFadeIn);
+        await Fade.FadeIn(SKColors.Black);
+        if (CurrentScene is not { } scene) return;
+        await Attempt(() =>
+        {
+            scene.OnRevealed();
+            return Task.CompletedTask;
+        });
     }
 
     /// <summary>A scene that fails is reported, but never leaves the player in the dark.</summary>
-    private static bool Runs(Action step)
+    private static async Task Attempt(Func<Task> step)
     {
-        try
-        {
-            step();
-            return true;
-        }
-        catch (Exception error)
-        {
-            Stage.Report(error);
-            return false;
-        }
+        try { await step(); }
+        catch (Exception error) { Stage.Report(error); }
     }
 }

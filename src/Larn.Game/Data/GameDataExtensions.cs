@@ -7,17 +7,15 @@ namespace Larn.Game.Data;
 /// <summary>Questions to the masters that several screens ask.</summary>
 public static class GameDataExtensions
 {
-    private static LarnGameDataManager Data => LarnGameDataManager.Instance;
-
     /// <summary>The file that the server names for a thing of the game.</summary>
     public static ResourceMaster? Search(this MasterData<ResourceMaster> resources, EResourceType type, int subId) =>
-        Data.ResourceMasterKeyDictionary.TryGetValue((type, subId), out var id) ? resources.Search(id) : null;
+        Tables.ResourceMasterKeyDictionary.TryGetValue((type, subId), out var id) ? resources.Search(id) : null;
 
     public static UnitLevelMaster? SearchEx(this MasterData<UnitLevelMaster> levels, ERarity rarity) =>
         levels.Masters.FirstOrDefault(level => level.Rarity == rarity);
 
-    public static string GetDispUnitName(this UnitMaster unit) => $"{RarityPill.NameOf(unit.Rarity)} {Data.GirlMaster.Search(unit.GirlId)?.GirlName}";
+    public static string GetDispUnitName(this UnitMaster unit) => $"{RarityPill.NameOf(unit.Rarity)} {Tables.GirlMaster.Search(unit.GirlId)?.GirlName}";
 
     /// <summary>Whether new players can still choose the member; one who has graduated wears her standard costume.</summary>
-    public static bool CheckGraduateGirl(int girlId) => Data.UnitMaster.Masters.Any(unit => unit.GirlId == girlId && unit.InitialSelect == 1);
+    public static bool CheckGraduateGirl(int girlId) => Tables.UnitMaster.Masters.Any(unit => unit.GirlId == girlId && unit.InitialSelect == 1);
 }

@@ -1,4 +1,5 @@
 using System.Text;
+using Larn.Platform.Files;
 using Larn.Protocol.Ciphers;
 
 namespace Larn.Game.Data;
@@ -12,12 +13,12 @@ public abstract class GameDataSource
     public abstract void Clear();
 
     /// <summary>An enciphered text that ships with the program; empty when there is none.</summary>
-    protected static string LoadText(string path) =>
-        FileUtility.LoadResource(path) is { } file ? Encoding.UTF8.GetString(LocalCipherCore.Decrypt(file)).TrimEnd('\0') : "";
+    protected static string LoadText(AssetFolder builtIn, string path) =>
+        builtIn.Read(path) is { } file ? Encoding.UTF8.GetString(LocalCipherCore.Decrypt(file)).TrimEnd('\0') : "";
 }
 
 /// <summary>Rows built into the program.</summary>
-public sealed class CsvSource(ICSVGameData table, string path) : GameDataSource
+public sealed class CsvSource(ICSVGameData table, AssetFolder builtIn, string path) : GameDataSource
 {
     public override object Table => table;
     public override bool IsLoaded => table.IsLoaded;
@@ -25,7 +26,7 @@ public sealed class CsvSource(ICSVGameData table, string path) : GameDataSource
 
     public override bool Load()
     {
-        var text = LoadText(path);
+        var text = LoadText(builtIn, path);
         var reader = new CSVReader(text);
         while (reader.Peek()) table.SetRecord(reader.ReadLine() ?? []);
         return text != "";
@@ -33,7 +34,7 @@ public sealed class CsvSource(ICSVGameData table, string path) : GameDataSource
 }
 
 /// <summary>A script whose commands fill the table.</summary>
-public sealed class ScriptSource(IScriptGameData table, string path) : GameDataSource
+public sealed class ScriptSource(IScriptGameData table, AssetFolder builtIn, string path) : GameDataSource
 {
     public override object Table => table;
     public override bool IsLoaded => table.IsLoaded;
@@ -41,7 +42,7 @@ public sealed class ScriptSource(IScriptGameData table, string path) : GameDataS
 
     public override bool Load()
     {
-        var text = LoadText(path);
+        var text = LoadText(builtIn, path);
         new ScriptInterpreter(text, table.TagFuncs, table).Run();
         return text != "";
     }

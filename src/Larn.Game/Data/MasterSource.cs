@@ -6,7 +6,7 @@ using Larn.Protocol.Masters;
 namespace Larn.Game.Data;
 
 /// <summary>The rows of a master table as the last update left them on this machine.</summary>
-public sealed class MasterSource(MasterTable table, MasterData data) : GameDataSource
+public sealed class MasterSource(MasterTable table, MasterData data, GameFolders folders) : GameDataSource
 {
     private const int BufferSize = 1 << 15;
 
@@ -14,7 +14,7 @@ public sealed class MasterSource(MasterTable table, MasterData data) : GameDataS
     public override bool IsLoaded => data.IsLoaded;
     public bool HasFile => File.Exists(FilePath);
 
-    private string FilePath => FileUtility.MastersFolder + table.KeyName;
+    private string FilePath => folders.Masters + table.KeyName;
 
     public override bool Load()
     {

@@ -9,10 +9,10 @@ namespace Larn.Game.Live;
 /// <summary>Tells how a trial plays itself. A switches that on and off, W goes to the next judgement.</summary>
 public sealed class AutoPlaySign : Node
 {
-    private readonly RhythmGameLayerController field;
+    private readonly PlayField field;
     private readonly Label label = new("", Skin.OnPicture(18));
 
-    public AutoPlaySign(RhythmGameLayerController field)
+    public AutoPlaySign(PlayField field)
     {
         this.field = field;
         Touchable = false;

@@ -1,7 +1,5 @@
-using Larn.Game.Data.Player;
 using Larn.Game.MusicSelect;
-using Larn.Game.Net;
-using R3;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Live;
 
@@ -9,19 +7,17 @@ namespace Larn.Game.Live;
 public static class LiveFiles
 {
     /// <summary>Fetches them, as far as they aren't there yet, and tells the live where they lie.</summary>
-    public static async Task Download(SuspendedData play, IProgress<float>? progress = null)
+    public static async Task Download(SuspendedLive play, IProgress<float>? progress = null)
     {
-        var (files, context) = (LarnDownloader.Instance, play.RhythmGameDataContext!);
+        var context = play.Play!;
         var live = context.LiveMaster;
-        await files.GetLiveDataNotes(live.Id, progress: progress).FirstAsync();
-        context.ChartFilePath = files.GetLiveDataNotesCachePath(live.Id)!;
-        context.PackPath = await Archive().FirstAsync();
-
-        Observable<string> Archive() => play switch
+        context.ChartFilePath = await Downloads.Get(EResourceType.LiveData, live.Id, progress);
+        var (kind, id) = play switch
         {
-            { SelectedMovieType: InfoType.Other } => files.GetOtherMovie(play.SelectedFocusId, progress: progress),
-            { SelectedMovieType: InfoType.Focus } or { SelectedFocusId: > 0 } => files.GetFocusMovie(play.SelectedFocusId, progress: progress),
-            _ => files.GetLiveBgData(context.RhythmGameOption.IsInGameStaticMode ? live.StaticBgId : live.HighBgId, progress: progress),
+            { SelectedMovieType: InfoType.Other } => (EResourceType.OtherMovie, play.SelectedFocusId),
+            { SelectedMovieType: InfoType.Focus } or { SelectedFocusId: > 0 } => (EResourceType.FocusMovie, play.SelectedFocusId),
+            _ => (EResourceType.LiveBg, context.Options.IsInGameStaticMode ? live.StaticBgId : live.HighBgId),
         };
+        context.PackPath = await Downloads.Get(kind, id, progress);
     }
 }

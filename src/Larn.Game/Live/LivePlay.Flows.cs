@@ -1,17 +1,12 @@
 using Larn.Game.Core;
-using Larn.Game.Data.Player;
-using Larn.Game.Live.Dialogs;
+using Larn.Game.Live.Dialog;
 using Larn.Game.Net;
 using Larn.Game.Rhythm;
-using Larn.Game.Ui;
-using Larn.Platform;
 using Larn.Platform.Input;
 using Larn.Platform.Routines;
-using Larn.Platform.Streams;
 using Larn.Protocol.Definitions;
 using Larn.Protocol.Requests;
-using R3;
-using static Larn.Game.Live.Dialogs.EDialogClickKind;
+using static Larn.Game.Live.Dialog.EDialogClickKind;
 
 namespace Larn.Game.Live;
 
@@ -73,7 +68,7 @@ public sealed partial class LivePlay
         {
             case PauseContinue:
                 dialogs.SetEnableMask(false);
-                if (context.RhythmGameOption.IsEnablePauseCount && context.LiveMode == ELiveMode.Normal) Run(CountDown(playVoice: false));
+                if (context.Options.IsEnablePauseCount && context.LiveMode == ELiveMode.Normal) Run(CountDown(playVoice: false));
                 else GoOn();
                 break;
             case PauseRetire when context.LiveMode == ELiveMode.Mv:
@@ -89,11 +84,11 @@ public sealed partial class LivePlay
                 SetPauseButtonInteractable(false);
                 leave(LiveScene.ENextScene.MusicSelect);
                 break;
-            case LiveFailureContinure when context.IsTrial:
+            case LiveFailureContinue when context.IsTrial:
                 dialogs.SetEnableMask(false);
                 Continue();
                 break;
-            case LiveFailureContinure:
+            case LiveFailureContinue:
                 OpenContinueDialog();
                 break;
             case ContinueOk:
@@ -140,28 +135,23 @@ public sealed partial class LivePlay
     }
 
     /// <summary>What the player has before paying is written down first: should the answer get lost, it tells that the continue was paid.</summary>
-    private void RequestContinue()
+    private async void RequestContinue()
     {
         recorder.SaveSuspendData();
         dialogs.SetEnableMask(false);
         var stage = context.LiveMaster.StageData.ElementAtOrDefault((int)context.Difficulty);
-        LarnNetworkManager.Instance
-            .ContinueLive(new(context.LiveMaster.Id, stage?.StageId ?? 0, (int)context.ElapsedGameTime))
-            .GuardAllInput()
-            .ShowLoading()
-            .Subscribe(OnContinueRequestSucceeded, result =>
-            {
-                // The server may have sent the player elsewhere.
-                if (result.IsFailure && !SceneManager.Instance.IsChanging) dialogs.OpenDialog(EDialogKind.LiveFailure);
-            })
-            .AddTo(this);
-    }
-
-    private void OnContinueRequestSucceeded(ContinueLiveResponse response)
-    {
-        var user = LarnPlayData.Instance.UserData;
-        (user.PaidDiamond.Value, user.FreeDiamond.Value) = (response.paid_diamond, response.free_diamond);
-        Continue();
+        try
+        {
+            var paid = await Network.Send(new ContinueLiveRequest(context.LiveMaster.Id, stage?.StageId ?? 0, (int)context.ElapsedGameTime)).Blocking().WaitAsync(Life);
+            Player.PaidDiamond.Value = paid.paid_diamond;
+            Player.FreeDiamond.Value = paid.free_diamond;
+            Continue();
+        }
+        catch (Exception error) when (error is NetworkException or GivenUpException)
+        {
+            // The server may have sent the player elsewhere.
+            if (!Scenes.IsChanging) dialogs.OpenDialog(EDialogKind.LiveFailure);
+        }
     }
 
     private void Continue()
@@ -176,7 +166,7 @@ public sealed partial class LivePlay
 
     private void Revive()
     {
-        context.LiveContinueDamageGuardTime = context.ElapsedGameTime + RhythmGameDefines.LiveContinueDamageGuardSecond;
+        context.LiveContinueDamageGuardTime = context.ElapsedGameTime + PlayRules.LiveContinueDamageGuardSecond;
         field!.Revive();
         field.SetEnableInputArea(true);
     }

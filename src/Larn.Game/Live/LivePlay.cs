@@ -1,11 +1,11 @@
 using Larn.Game.Core.Resources;
-using Larn.Game.Data.Player;
 using Larn.Game.Live.Captions;
-using Larn.Game.Live.Dialogs;
+using Larn.Game.Live.Dialog;
+using Larn.Game.Live.Timing;
 using Larn.Game.Rhythm;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
-using Larn.Game.Ui.Dialogs;
+using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;
@@ -22,16 +22,16 @@ public sealed partial class LivePlay : Node
 {
     private const double AutosaveSeconds = 1;
 
-    private readonly RhythmGameDataContext context;
+    private readonly PlayContext context;
     private readonly LoadedLive live;
-    private readonly InGameSoundManager sounds;
-    private readonly DialogLayerController dialogs;
+    private readonly LiveSounds sounds;
+    private readonly LiveDialogs dialogs;
     private readonly Action<LiveScene.ENextScene> leave;
     private readonly LiveRecorder recorder;
-    private readonly MovieLayerController movies;
-    private readonly BackTelopLayerController back;
-    private readonly FrontTelopLayerController front;
-    private readonly RhythmGameLayerController? field;
+    private readonly LiveMovie movies;
+    private readonly BackCaptions back;
+    private readonly FrontCaptions front;
+    private readonly PlayField? field;
     private readonly RoundButton pauseButton, skipButton;
     private readonly Playback song;
 
@@ -40,20 +40,20 @@ public sealed partial class LivePlay : Node
     private double nextAutosave;
     private bool isAway;
 
-    public LivePlay(RhythmGameDataContext context, LoadedLive live, InGameSoundManager sounds, DialogLayerController dialogs, Action<LiveScene.ENextScene> leave)
+    public LivePlay(PlayContext context, LoadedLive live, LiveSounds sounds, LiveDialogs dialogs, Action<LiveScene.ENextScene> leave)
     {
         (this.context, this.live, this.sounds, this.dialogs, this.leave) = (context, live, sounds, dialogs, leave);
-        var (option, isMovie) = (context.RhythmGameOption, context.LiveMode == ELiveMode.Mv);
+        var (option, isMovie) = (context.Options, context.LiveMode == ELiveMode.Mv);
         recorder = new(context);
-        totalDelay = LarnPlayData.Instance.UserData.SavingUserData.EstimatedLatencySec + RhythmGameUtility.GetTimingAdjustSec(option.TimingAdjust);
+        totalDelay = Memory.Of<LatencyMemory>().Seconds + PlayHelpers.GetTimingAdjustSec(option.TimingAdjust);
         IsResumed = context.IsReturned;
         if (!IsResumed) SetToStart();
         song = sounds.PlayMusic(isMovie ? 0 : context.ElapsedGameTime + totalDelay, paused: true);
 
         Fill();
-        movies = Add(new MovieLayerController(context, live.Archive, () => song.Position));
-        back = Add(new BackTelopLayerController(context, live.Jacket));
-        front = new FrontTelopLayerController(sounds);
+        movies = Add(new LiveMovie(context, live.Archive, () => song.Position));
+        back = Add(new BackCaptions(context, live.Jacket));
+        front = new FrontCaptions(sounds);
         if (isMovie) dialogs.Filter = movies.Filter;
         else field = Add(MakeField(option));
         var hasSkip = context.LiveMode is ELiveMode.Tutorial or ELiveMode.TestLive;
@@ -83,12 +83,12 @@ public sealed partial class LivePlay : Node
 
     public void SetPauseButtonInteractable(bool interactable) => pauseButton.IsEnabled = interactable && context.LiveMode == ELiveMode.Normal;
 
-    private RhythmGameLayerController MakeField(RhythmGameOption option)
+    private PlayField MakeField(PlayOptions option)
     {
-        var made = new RhythmGameLayerController(live.Chart.NoteModels!, context, live.Party, enableUI: true) { Alpha = 0, IsAuto = LiveTest.IsAutoPlay, AutoJudgeRating = LiveTest.AutoJudgeRating };
+        var made = new PlayField(live.Chart.NoteModels!, context, live.Party, enableUI: true) { Alpha = 0, IsAuto = LiveTest.IsAutoPlay, AutoJudgeRating = LiveTest.AutoJudgeRating };
         made.SetEnabledProgressBar(option.IsEnableMusicProgressBar, sounds.MusicSeconds);
         made.NoteSounded += sounds.PlayNoteSe;
-        made.SkillActivated += _ => sounds.PlaySe(InGameSoundManager.ESeTable.Skill);
+        made.SkillActivated += _ => sounds.PlaySe(LiveSounds.ESeTable.Skill);
         made.FullComboReached += isExcellent => Run(isExcellent ? front.PlayFullExcellentTelop() : front.PlayFullComboTelop());
         return made;
     }
@@ -146,7 +146,7 @@ public sealed partial class LivePlay : Node
         }
         if (context.LiveMode == ELiveMode.Tutorial)
         {
-            yield return Wait.For(HowToPlayDialogPresenter.CreateHowToPlayDialog(eHowToPlayAssetBundle.InGameTutorial));
+            yield return Wait.For(HelpPages.Explain(EHelpPages.InGameTutorial));
             yield return Wait.For(front.PlayRetryCount(playVoice: false));
         }
         skipButton.IsEnabled = true;

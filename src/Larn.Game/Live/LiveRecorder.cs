@@ -1,4 +1,3 @@
-using Larn.Game.Data.Player;
 using Larn.Game.Results;
 
 namespace Larn.Game.Live;
@@ -7,33 +6,30 @@ namespace Larn.Game.Live;
 /// Writes a live down so that it outlives the program: first how far it is, then, once the last note is judged, its result,
 /// which nothing of the same live replaces. Only lives that cost something are written.
 /// </summary>
-public sealed class LiveRecorder(RhythmGameDataContext context)
+public sealed class LiveRecorder(PlayContext context)
 {
-    private static SuspendedData Record => LarnPlayData.Instance.SuspendedData;
-    private static UserData User => LarnPlayData.Instance.UserData;
+    public static int Diamonds => Player.PaidDiamond.Value + Player.FreeDiamond.Value;
 
-    public static int Diamonds => User.PaidDiamond.Value + User.FreeDiamond.Value;
-
-    private bool IsWanted => context.LiveMode == ELiveMode.Normal && Record.DataType != ESuspendedDataType.Result;
+    private bool IsWanted => context.LiveMode == ELiveMode.Normal && OpenLive.DataType != ESuspendedDataType.Result;
 
     public void SaveSuspendData()
     {
-        if (TakeDown()) LarnSaveData.SaveSuspendedData();
+        if (TakeDown()) OpenLive.Save();
     }
 
     /// <summary>For a program that ends without a word.</summary>
     public void Autosave()
     {
-        if (TakeDown()) LarnSaveData.AutosaveSuspendedData();
+        if (TakeDown()) OpenLive.Autosave();
     }
 
     public void SaveResultData()
     {
         if (!IsWanted) return;
-        Record.DataType = ESuspendedDataType.Result;
-        Record.ResultSceneContext = new(
+        OpenLive.DataType = ESuspendedDataType.Result;
+        OpenLive.Result = new(
             context.LiveMaster, context.MusicMaster, context.SupportMember, context.Difficulty, CreateResultRequestParameter(), context.EventParameter);
-        LarnSaveData.SaveSuspendedData();
+        OpenLive.Save();
     }
 
     public ResultRequestParameter CreateResultRequestParameter() => new(
@@ -46,7 +42,8 @@ public sealed class LiveRecorder(RhythmGameDataContext context)
     {
         if (!IsWanted) return false;
         context.DiamondNum = Diamonds;
-        (Record.DataType, Record.RhythmGameDataContext) = (ESuspendedDataType.Suspend, context);
+        OpenLive.DataType = ESuspendedDataType.Suspend;
+        OpenLive.Play = context;
         return true;
     }
 }

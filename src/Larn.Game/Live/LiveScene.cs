@@ -1,18 +1,13 @@
 using Larn.Game.Core;
-using Larn.Game.Data.Player;
-using Larn.Game.Live.Dialogs;
-using Larn.Game.Menu;
+using Larn.Game.Live.Dialog;
+using Larn.Game.Live.Samples;
 using Larn.Game.MusicSelect;
-using Larn.Game.Net;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
-using Larn.Game.Story;
-using Larn.Game.Ui;
+using Larn.Game.Title;
 using Larn.Platform;
 using Larn.Platform.Drawing;
-using Larn.Platform.Routines;
-using R3;
-using static Larn.Game.MusicSelect.MusicSelectSceneContext;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Live;
 
@@ -21,29 +16,26 @@ public sealed class LiveScene : SceneBase
 {
     public enum ENextScene { MusicSelect, Result, Title }
 
-    private readonly InGameSoundManager sounds;
-    private RhythmGameDataContext context = new();
-    private DialogLayerController dialogs = null!;
+    private readonly LiveSounds sounds;
+    private readonly PlayContext context;
+    private readonly Action? back;
+    private readonly LiveDialogs dialogs;
     private LivePlay? play;
 
-    public LiveScene()
+    private LiveScene(PlayContext context, Action? back)
     {
-        sounds = Own(new InGameSoundManager());
-        if (TouchEffect.InstanceOrNull is { } effect) effect.IsEnable = false;
-        LarnPlayData.Instance.UserData.IsEnableCalcLp = false;
-    }
-
-    public override void OnCreateScene(SceneContext? sceneContext)
-    {
-        context = (RhythmGameDataContext?)sceneContext ?? context;
+        (this.context, this.back) = (context, back);
         if (context.GameState == EGameState.Playing) context.GameState = EGameState.Stop;
-        base.OnCreateScene(context);
-        dialogs = Add(new DialogLayerController(context));
-        IsPrepare = false;
-        _ = Prepare();
+        sounds = Own(new LiveSounds());
+        dialogs = Add(new LiveDialogs(context));
+        Sparkles.IsEnable = false;
+        Player.IsEnableCalcLp = false;
     }
 
-    public override void OnFinishedFadeIn()
+    /// <param name="back">Where a live leads that was only played to try the settings.</param>
+    public static void Open(PlayContext context, Action? back = null) => Scenes.Change(ESceneType.Live, () => new LiveScene(context, back));
+
+    protected internal override void OnRevealed()
     {
         if (play != null) play.Run(play.Open());
         else dialogs.OpenDialog(EDialogKind.LoadingError);
@@ -51,38 +43,31 @@ public sealed class LiveScene : SceneBase
 
     protected override void OnDestroyed()
     {
-        if (TouchEffect.InstanceOrNull is { } effect) effect.IsEnable = true;
+        Sparkles.IsEnable = true;
         Stage.Touches.MultiTouch = false;
-        LarnPlayData.Instance.UserData.IsEnableCalcLp = true;
+        Player.IsEnableCalcLp = true;
     }
 
     // ---- loading
 
-    private async Task Prepare()
+    protected internal override async Task Prepare()
     {
-        var live = await Load();
-        if (IsDestroyed) return;
-        if (live == null)
+        TopBar.Hide();
+        BottomBar.Hide();
+        if (await Load() is not { } live)
         {
             dialogs.DialogClosed += _ => Leave(ENextScene.Title);
-            IsPrepare = true;
             return;
         }
         play = Add(new LivePlay(context, live, sounds, dialogs, Leave));
         dialogs.ToFront();
-        Run(Reveal(play));
-    }
-
-    private IEnumerable<Wait?> Reveal(LivePlay ready)
-    {
-        yield return Wait.Until(() => ready.IsReady);
-        IsPrepare = true;
+        await Waiting.Until(() => play.IsReady);
     }
 
     /// <summary>Null when the live can't be played: it needs its notes and its song, all else may be missing.</summary>
     private async Task<LoadedLive?> Load()
     {
-        var option = context.RhythmGameOption;
+        var option = context.Options;
         sounds.SetVolume(option.InGameMusicVolume, option.InGameSeVolume);
         sounds.SetNoteSeIndex(option.NoteSeId);
         try
@@ -90,7 +75,7 @@ public sealed class LiveScene : SceneBase
             var chart = new ChartLoader(context);
             chart.Prepare();
             if (chart.ErrorMsg != "") throw new InvalidDataException(chart.ErrorMsg);
-            var party = context.LiveMode is ELiveMode.Normal or ELiveMode.Tutorial ? InGameResourcesManager.Load(context) : null;
+            var party = context.LiveMode is ELiveMode.Normal or ELiveMode.Tutorial ? PartyPictures.Load(context) : null;
             var jacket = LoadJacket();
             var archive = await Stage.InBackground(() => LiveArchive.Read(context.PackPath, context.LiveMode == ELiveMode.Mv));
             if (!sounds.SetMusic(archive.Music, context.LiveMaster.Id)) throw new InvalidDataException($"{context.PackPath} has no song that can be played.");
@@ -106,7 +91,7 @@ public sealed class LiveScene : SceneBase
     private async Task<Picture?> LoadJacket()
     {
         if (context.IsReturned) return null;
-        try { return await LarnDownloader.Instance.GetJacket(context.LiveMaster.JacketId).FirstAsync(); }
+        try { return await Downloads.GetPicture(EResourceType.Jacket, context.LiveMaster.JacketId); }
         catch (Exception error)
         {
             Log.Info($"The title card does without a jacket: {error.Message}");
@@ -118,31 +103,20 @@ public sealed class LiveScene : SceneBase
 
     private void Leave(ENextScene next)
     {
-        var (type, nextContext) = Follow(next);
-        // Some scenes are still to be built.
-        if (SceneManager.IsRegistered(type)) SceneManager.Instance.ChangeScene(type, nextContext);
-        else SceneManager.Instance.ChangeScene(ESceneType.Title);
+        if (next == ENextScene.Title) TitleScene.Open();
+        else if (context.LiveMode == ELiveMode.Tutorial) SceneCatalogue.Open(ESceneType.Adventure);
+        else if (back != null) back();
+        else if (next == ENextScene.Result)
+        {
+            new LiveRecorder(context).SaveResultData();
+            SampleSongsScene.Open(finished: OpenLive.Result);
+        }
+        else SampleSongsScene.Open(left: LeftLive());
     }
 
-    private (ESceneType Type, SceneContext? Context) Follow(ENextScene next)
+    private LeftLive LeftLive()
     {
-        if (next == ENextScene.Title) return (ESceneType.Title, null);
-        if (context.LiveMode == ELiveMode.Tutorial) return (ESceneType.Adventure, new AdventureSceneContext(AdventureSceneContext.AdventureType.TutorialEnd, true));
-        if (context.LiveMode == ELiveMode.TestLive)
-        {
-            return (context.PreSceneType, context.PreSceneType == ESceneType.MusicSelect
-                ? new MusicSelectSceneContext(context.PreScreenType, context.PopContext)
-                : new MenuSceneContext(context.PreScreenType, context.PopContext));
-        }
-        var recorder = new LiveRecorder(context);
-        if (next == ENextScene.Result)
-        {
-            recorder.SaveResultData();
-            return (ESceneType.Result, LarnPlayData.Instance.SuspendedData.ResultSceneContext);
-        }
-        var (result, record) = context.LiveMode == ELiveMode.Mv ? (MusicSelectSceneResultType.MusicVideo, null)
-            : context.GameState == EGameState.Dead ? (MusicSelectSceneResultType.Failed, recorder.CreateResultRequestParameter())
-            : (MusicSelectSceneResultType.Retire, recorder.CreateResultRequestParameter());
-        return (ESceneType.MusicSelect, new MusicSelectSceneContext(context.Difficulty.ToGame(), context.LiveMaster.Id, result, record));
+        var result = context.GameState == EGameState.Dead ? ELiveResult.Failed : ELiveResult.Retire;
+        return new(context.LiveMaster.Id, context.Difficulty.ToGame(), result, context.LiveMode == ELiveMode.Mv ? null : new LiveRecorder(context).CreateResultRequestParameter());
     }
 }

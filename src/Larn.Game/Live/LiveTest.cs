@@ -18,7 +18,7 @@ public static class LiveTest
     public static bool IsOn => IsAutoPlay || SeekRate > 0;
 
     /// <summary>Begins later in the song, after the notes up to there. A hold is skipped with its end.</summary>
-    public static void Skip(RhythmGameDataContext context, NoteModel[][] notes, float seconds)
+    public static void Skip(PlayContext context, NoteModel[][] notes, float seconds)
     {
         context.ElapsedGameTime = seconds;
         for (var lane = 0; lane < notes.Length; lane++)

@@ -8,4 +8,4 @@ public enum InfoType { Normal, Focus, Other }
 
 /// <summary>A song or a difficulty that has opened and is still to be announced.</summary>
 /// <param name="OpenTabType">Easy for the song itself.</param>
-public sealed record MusicSelectOpenNewLiveInfomation(int LiveId, MusicSelectTabType OpenTabType);
+public sealed record NewLiveNotice(int LiveId, MusicSelectTabType OpenTabType);

@@ -7,7 +7,7 @@ namespace Larn.Game.Net;
 
 /// <summary>One request to the game server and its answer, enciphered both ways.</summary>
 /// <param name="keyOf">Finds a cipher key by its name in the key table.</param>
-public sealed class ApiExchange(Func<string, string?> keyOf)
+public sealed class ApiExchange(ServerList servers, Func<string, string?> keyOf)
 {
     private const string WarningEnd = "<br />";
 
@@ -15,7 +15,7 @@ public sealed class ApiExchange(Func<string, string?> keyOf)
     public async Task<(T Response, int ServerTime)> Post<T>(RequestBase<T> request) where T : ResponseBase
     {
         var key = keyOf(request.KeyName) ?? throw new InvalidOperationException($"No cipher key for {request.KeyName}.");
-        using var limit = new CancellationTokenSource(NetworkConfiguration.Timeout);
+        using var limit = new CancellationTokenSource(ServerList.Timeout);
         using var message = Message(request, key);
         using var answer = await Http.Client.SendAsync(message, limit.Token);
         answer.EnsureSuccessStatusCode();
@@ -30,12 +30,11 @@ public sealed class ApiExchange(Func<string, string?> keyOf)
         }
     }
 
-    private static HttpRequestMessage Message(RequestBase request, string key)
+    private HttpRequestMessage Message(RequestBase request, string key)
     {
         var iv = TextCipher.NewIv();
-        var body = ProtocolJson.Write(request);
-        if (NetworkConfiguration.IsEnableEncrypt) body = TextCipher.Encrypt(body, key, iv);
-        return new(HttpMethod.Post, $"{NetworkConfiguration.ApiServerHost}/{request.Endpoint.Version}/{request.Endpoint.Name}")
+        var body = TextCipher.Encrypt(ProtocolJson.Write(request), key, iv);
+        return new(HttpMethod.Post, $"{servers.Api}/{request.Endpoint.Version}/{request.Endpoint.Name}")
         {
             Content = new StringContent(body, Encoding.UTF8, "application/x-www-form-urlencoded"),
             Headers = { { "larn_iv", iv } },
@@ -47,6 +46,6 @@ public sealed class ApiExchange(Func<string, string?> keyOf)
         // The server may print warnings before the answer itself.
         var warnings = text.LastIndexOf(WarningEnd, StringComparison.Ordinal);
         if (warnings >= 0) text = text[(warnings + WarningEnd.Length)..];
-        return NetworkConfiguration.IsEnableEncrypt ? TextCipher.Decrypt(text, key, answer.Headers.GetValues("larn_IV").Single()) : text;
+        return TextCipher.Decrypt(text, key, answer.Headers.GetValues("larn_IV").Single());
     }
 }

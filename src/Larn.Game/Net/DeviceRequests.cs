@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 using Larn.Game.Core;
-using Larn.Game.Data.Player;
+using Larn.Game.Data.Records;
 using Larn.Protocol.Requests;
 
 namespace Larn.Game.Net;
@@ -12,7 +12,7 @@ public static class DeviceRequests
 
     private static string Model => RuntimeInformation.OSArchitecture.ToString();
 
-    public static InitializeRequest Initialize(NetworkData account) => new(
+    public static InitializeRequest Initialize(AccountRecord account) => new(
         account.UserToken, Locale, Model, DeviceName, DeviceInfo.GetDeviceOsName(), DeviceInfo.GetDeviceOsVersion(), account.DeviceToken, account.UUID);
 
     public static CreateIdRequest CreateId(string deviceToken, string uuid) =>

@@ -13,7 +13,7 @@ public class NetworkException(ErrorDetail? error, Exception? cause = null)
     public static NetworkException Of(ErrorDetail? error) => error?.code switch
     {
         null => new(null),
-        ErrorCode.VersionMismatch => new VersionMisMatchException(error),
+        ErrorCode.VersionMismatch => new VersionMismatchException(error),
         ErrorCode.Maintenance => new MaintenanceException(error),
         ErrorCode.InvalidConnectionKey => new InvalidConnectionKeyException(error),
         ErrorCode.ShortageDia => new ShortageDiaException(error),
@@ -25,7 +25,7 @@ public class NetworkException(ErrorDetail? error, Exception? cause = null)
 /// <param name="userMessage">For the player to read.</param>
 public sealed record HttpErrorText(string? type, int status_code, string? developerMessage, string? userMessage);
 
-public sealed class VersionMisMatchException(ErrorDetail error) : NetworkException(error);
+public sealed class VersionMismatchException(ErrorDetail error) : NetworkException(error);
 
 public sealed class MaintenanceException(ErrorDetail error) : NetworkException(error);
 
@@ -36,7 +36,7 @@ public sealed class ShortageDiaException(ErrorDetail error) : NetworkException(e
 public sealed class AlreadyAuthedOrvikException(ErrorDetail error) : NetworkException(error);
 
 /// <summary>A request timed out and was given up.</summary>
-public sealed class ExceptionFaultRetry() : Exception("The request timed out and was given up.");
+public sealed class GivenUpException() : Exception("The request timed out and was given up.");
 
 /// <summary>The host list refuses this client; the message is for the player.</summary>
 public sealed class DomainException(string message) : Exception(message);

@@ -1,4 +1,3 @@
-using Larn.Game.Core;
 using Larn.Platform;
 using Larn.Protocol.Requests;
 
@@ -8,10 +7,10 @@ namespace Larn.Game.Net;
 /// Sends requests to the game server one after another. After a time-out the player decides whether the request is sent
 /// again; meanwhile new requests go out, and those in the queue wait. Everything but the exchange itself runs on the main thread.
 /// </summary>
-public abstract class RequestTransport(Func<string, string?> keyOf)
+public abstract class RequestTransport(ServerList servers, Func<string, string?> keyOf)
 {
     private readonly SendingSlot slot = new();
-    private readonly ApiExchange exchange = new(keyOf);
+    private readonly ApiExchange exchange = new(servers, keyOf);
 
     /// <summary>Tells the player of a time-out and asks whether to send the request again; that may be offered only if the argument is true.</summary>
     public Func<bool, Task<bool>>? OnTimeoutAction { get; set; }
@@ -39,7 +38,7 @@ public abstract class RequestTransport(Func<string, string?> keyOf)
             {
                 if (await Send(request) is { } response) return response;
                 slot.StepAside(request);
-                if (!await IsRetryWanted(request.Endpoint.CanRetry)) throw new ExceptionFaultRetry();
+                if (!await IsRetryWanted(request.Endpoint.CanRetry)) throw new GivenUpException();
                 if (!isLogin) await ReInitialize();
                 await slot.Take(request, first: true);
             }
@@ -57,7 +56,7 @@ public abstract class RequestTransport(Func<string, string?> keyOf)
         {
             OnSending(request);
             var (response, serverTime) = await Stage.Current.InBackground(() => exchange.Post(request));
-            GameClock.Set(serverTime);
+            Clock.Set(serverTime);
             OnAnswer(request, response);
             return response.success ? response : throw NetworkException.Of(response.error_data);
         }

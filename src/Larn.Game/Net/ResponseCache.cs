@@ -1,4 +1,3 @@
-using Larn.Game.Core;
 using Larn.Protocol.Requests;
 
 namespace Larn.Game.Net;
@@ -9,7 +8,7 @@ internal sealed class ResponseCache
     private readonly Dictionary<RequestBase, (ResponseBase Response, int Since)> kept = [];
 
     public ResponseBase? Find(RequestBase request) =>
-        kept.TryGetValue(request, out var answer) && (request.Endpoint.KeepUntilOther || GameClock.Now < answer.Since + request.Endpoint.KeepSeconds)
+        kept.TryGetValue(request, out var answer) && (request.Endpoint.KeepUntilOther || Clock.Now < answer.Since + request.Endpoint.KeepSeconds)
             ? answer.Response
             : null;
 
@@ -20,7 +19,7 @@ internal sealed class ResponseCache
         {
             if (IsOutdated(old, request)) kept.Remove(old);
         }
-        if (request.Endpoint.KeepUntilOther || request.Endpoint.KeepSeconds > 0) kept[request] = (response, GameClock.Now);
+        if (request.Endpoint.KeepUntilOther || request.Endpoint.KeepSeconds > 0) kept[request] = (response, Clock.Now);
     }
 
     public void Clear() => kept.Clear();

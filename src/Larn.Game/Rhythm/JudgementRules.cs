@@ -9,15 +9,15 @@ namespace Larn.Game.Rhythm;
 /// <summary>What a judgement does to the play: score, combo, HP and skills, in their fixed order.</summary>
 public sealed class JudgementRules
 {
-    private readonly RhythmGameDataContext context;
-    private readonly SkillController skills;
+    private readonly PlayContext context;
+    private readonly PartySkills skills;
     private readonly NoteModel[][] notes;
-    private readonly RhythmGameScoreCalculator scores = new();
+    private readonly ScoreRules scores = new();
 
     private decimal damageRate;
     private bool isDamageReduced, isDamageInvalid, isNoteDeadly;
 
-    public JudgementRules(RhythmGameDataContext context, SkillController skills, NoteModel[][] notes, int musicLevel)
+    public JudgementRules(PlayContext context, PartySkills skills, NoteModel[][] notes, int musicLevel)
     {
         (this.context, this.skills, this.notes) = (context, skills, notes);
         scores.Initialize(context.GP, musicLevel, context.TotalNoteCount);
@@ -99,11 +99,11 @@ public sealed class JudgementRules
         }
         Hurt(damage);
         context.HP += decimal.Ceiling(recovery);
-        Hurt(RhythmGameDefines.GetDamage(rating, context.Difficulty), byNote: true);
+        Hurt(PlayRules.GetDamage(rating, context.Difficulty), byNote: true);
 
         // A skill that keeps the combo decides alone, even when it is stricter than the rule.
-        var isKept = rating <= (worstKept == EJudgeRating.None ? RhythmGameDefines.MinEnableComboJudge : worstKept) || rating == EJudgeRating.Perfect;
-        if (isKept && rating > RhythmGameDefines.MinEnableComboJudge) Icons |= SkillIcons.ComboAssist;
+        var isKept = rating <= (worstKept == EJudgeRating.None ? PlayRules.MinEnableComboJudge : worstKept) || rating == EJudgeRating.Perfect;
+        if (isKept && rating > PlayRules.MinEnableComboJudge) Icons |= SkillIcons.ComboAssist;
         context.Combo = isKept ? context.Combo + 1 : 0;
     }
 

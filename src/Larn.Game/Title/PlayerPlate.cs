@@ -1,4 +1,4 @@
-using Larn.Game.Data.Player;
+using Larn.Game.Data.Records;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -20,14 +20,14 @@ internal sealed class PlayerPlate : Node
         Add(new Glass()).Fill();
         Add(name).At(16, 6, 228, 26);
         Add(id).At(16, 30, 228, 20);
-        LarnPlayData.Instance.UserData.Exp.Subscribe(_ => Refresh()).AddTo(this);
+        Player.Exp.Subscribe(_ => Refresh()).AddTo(this);
     }
 
     private void Refresh()
     {
-        var (account, user) = (LarnPlayData.Instance.NetworkData, LarnPlayData.Instance.UserData);
-        Active = account.IsExistData;
-        name.Text = user.Level.Value > 0 ? $"Lv.{user.Level.Value}　{user.SavingUserData.UserName}" : user.SavingUserData.UserName;
-        id.Text = $"ID {account.PublicUserId}";
+        var known = Memory.Of<ProfileMemory>().Name;
+        Active = Account.IsExistData;
+        name.Text = Player.Level.Value > 0 ? $"Lv.{Player.Level.Value}　{known}" : known;
+        id.Text = $"ID {Account.PublicUserId}";
     }
 }

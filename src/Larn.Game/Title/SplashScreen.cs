@@ -1,4 +1,4 @@
-using Larn.Game.Core.Sounds;
+using Larn.Game.Core.Audio;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Platform;
@@ -12,7 +12,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.Title;
 
 /// <summary>The groups' signs on a curtain that then draws aside.</summary>
-public sealed class SplashScreen : UIViewController
+public sealed class SplashScreen : View
 {
     private const float SignsSeconds = 0.5f, CurtainSeconds = 0.35f, Pitch = 132;
 
@@ -35,7 +35,7 @@ public sealed class SplashScreen : UIViewController
     {
         base.ShowLogic();
         Animator.Play("start");
-        VoiceManager.Instance.PlayTitleCall(VoiceManager.ETitleCallTable.com, titleCallId);
+        Voices.PlayTitleCall(VoiceManager.ETitleCallTable.com, titleCallId);
         Run(End());
     }
 

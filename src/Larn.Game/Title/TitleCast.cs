@@ -1,5 +1,5 @@
 using System.Numerics;
-using Larn.Game.Core.Resources;
+using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Views;
 using R3;
@@ -26,7 +26,7 @@ public sealed class TitleCast : Node
         foreach (var (member, place) in members.Zip(Places))
         {
             Add(member);
-            LarnResourceManager.Instance.LoadResource($"Images/title_{place.Picture:D2}", eResGroup.Common).Subscribe(picture => member.Picture = picture);
+            member.Show(Pictures.Get($"Images/title_{place.Picture:D2}"));
         }
     }
 

@@ -1,6 +1,4 @@
 using Larn.Game.Core;
-using Larn.Game.Core.Sounds;
-using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Kit;
 
 namespace Larn.Game.Title;
@@ -9,21 +7,25 @@ public sealed class TitleScene : SceneBase
 {
     private const int TitleCalls = 6;
 
-    public TitleScene()
+    private readonly SplashScreen splash;
+
+    private TitleScene()
     {
         // The splash and the logo call with the same voice.
         var titleCallId = Random.Shared.Next(TitleCalls) + 1;
-        Content = [new DuskScene(new(640, 400)), new TitleCast()];
         var title = new TitleScreen(titleCallId);
-        ViewControllers = [title, new SplashScreen(titleCallId, () => PushScreen(title))];
+        splash = new SplashScreen(titleCallId, () => Push(title));
+        Content = [new DuskScene(new(640, 400)), new TitleCast()];
     }
 
-    public override void OnCreateScene(SceneContext? context)
+    public static void Open() => Scenes.Change(ESceneType.Title, static () => new TitleScene());
+
+    protected internal override Task Prepare()
     {
-        SoundManager.Instance.StopBgm();
-        base.OnCreateScene(context);
-        GlobalNavigationPresenter.Instance.Hide();
-        TopUIPresenter.Instance.Hide();
-        PushScreen(ViewControllers[1]);
+        Sounds.StopBgm();
+        BottomBar.Hide();
+        TopBar.Hide();
+        Push(splash);
+        return Task.CompletedTask;
     }
 }

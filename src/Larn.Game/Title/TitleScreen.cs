@@ -1,9 +1,7 @@
-using Larn.Game.Core.Resources;
-using Larn.Game.Core.Sounds;
+using Larn.Game.Core.Audio;
 using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
-using Larn.Game.Ui.Dialogs;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;
@@ -12,21 +10,27 @@ using Larn.Platform.Input;
 using Larn.Platform.Routines;
 using Larn.Platform.Views;
 using Larn.Protocol;
-using R3;
 using SkiaSharp;
 
 namespace Larn.Game.Title;
 
 /// <summary>The members, the name of the game, and a tap that leads into it.</summary>
-public sealed class TitleScreen : UIViewController
+public sealed class TitleScreen : View
 {
     private const float OpeningSeconds = 0.9f;
 
     private readonly int titleCallId;
-    private readonly TitlePresenter presenter = new();
+    private readonly WayIn way = new();
     private readonly Particles sparkles = TouchEffect.Sparkles(static style => style with
     {
-        Rate = 9, Most = 32, Radius = 700, Life = (1.2f, 2.4f), Speed = (4, 16), Size = (10, 34), Spin = (-20, 20), Colors = [Skin.White, Skin.GoldLight, Skin.RoseLight],
+        Rate = 9,
+        Most = 32,
+        Radius = 700,
+        Life = (1.2f, 2.4f),
+        Speed = (4, 16),
+        Size = (10, 34),
+        Spin = (-20, 20),
+        Colors = [Skin.White, Skin.GoldLight, Skin.RoseLight],
     });
     private readonly GameLogo logo = new();
     private readonly Label invitation = new("TAP TO START", Skin.OnPicture(30)) { Align = TextAlign.Centre };
@@ -36,21 +40,21 @@ public sealed class TitleScreen : UIViewController
     public TitleScreen(int titleCallId)
     {
         this.titleCallId = titleCallId;
-        Content = [presenter, new Painted(new FootShade()).At(0, 500, 1280, 220), sparkles, logo.Around(640, 520), invitation.Around(640, 676), corners];
+        Content = [way, new Painted(new FootShade()).At(0, 500, 1280, 220), sparkles, logo.Around(640, 520), invitation.Around(640, 676), corners];
         corners.Add(new PlayerPlate()).At(Skin.Margin, 648);
         corners.Add(new Label($"Ver.{ClientVersion.Text}", Skin.OnPicture(16)) { Align = TextAlign.Right }).At(1056, 664, 200, 24);
         corners.Add(new RoundButton(Icon.Menu) { Clicked = ShowMenu }).Around(1220, 56);
         Animator.State("closed").State("start", OpeningSeconds, Open);
         Open(0);
         On(TouchKind.Click, _ => Tap());
-        presenter.OnErrorObservable.Subscribe(Tell);
+        way.Failed += Tell;
     }
 
     protected override void ShowLogic()
     {
         base.ShowLogic();
-        SoundManager.Instance.PlayBgm(SoundManager.EBgmTable.bgm_menu_title01);
-        presenter.Prepare();
+        Sounds.PlayBgm(SoundManager.EBgmTable.bgm_menu_title01);
+        way.Prepare();
         Animator.Play("start");
         Run(Opening());
     }
@@ -58,7 +62,7 @@ public sealed class TitleScreen : UIViewController
     private IEnumerable<Wait?> Opening()
     {
         yield return new WaitForAnimation(this, isWaitForNextAnimation: true);
-        VoiceManager.Instance.PlayTitleCall(VoiceManager.ETitleCallTable.title, titleCallId);
+        Voices.PlayTitleCall(VoiceManager.ETitleCallTable.title, titleCallId);
         corners.Touchable = isOpen = true;
         sparkles.Play();
     }
@@ -77,16 +81,11 @@ public sealed class TitleScreen : UIViewController
             Animator.Finish();
             return;
         }
-        SoundManager.Instance.PlaySe(SoundManager.ESeTable.se_menu_button_decide01);
-        presenter.Start();
+        Sounds.PlaySe(SoundManager.ESeTable.se_menu_button_decide01);
+        way.Start();
     }
 
-    private static void ShowMenu()
-    {
-        var menu = RichDialogBuilder.Create("TitleMenuDialog");
-        menu.ContentObject = new TitleMenuDialogContent();
-        GlobalMenuController.Instance.Add(menu);
-    }
+    private static void ShowMenu() => _ = Dialogs.Show(new TitleMenu());
 
     protected override void LateUpdate()
     {
@@ -103,8 +102,8 @@ public sealed class TitleScreen : UIViewController
 
     private static void Tell(Exception error)
     {
-        if (error is NetworkException or ExceptionFaultRetry) return;
+        if (error is NetworkException or GivenUpException) return;
         Log.Warn(error.ToString());
-        OutGameDialogUtility.ShowYesOnlyDialog("DownloadMiss");
+        _ = Dialogs.Tell("DownloadMiss");
     }
 }

@@ -1,5 +1,5 @@
-using Larn.Game.Core;
 using Larn.Game.Ui.Brushes;
+using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
@@ -8,7 +8,7 @@ using SkiaSharp;
 namespace Larn.Game.Ui;
 
 /// <summary>Sparkles where a finger comes down.</summary>
-public sealed class TouchEffect : SingletonBehaviour<TouchEffect>
+public sealed class TouchEffect : Node
 {
     private readonly Particles sparkle;
 
@@ -17,9 +17,17 @@ public sealed class TouchEffect : SingletonBehaviour<TouchEffect>
         Touchable = false;
         Add(sparkle = Sparkles(static style => style with
         {
-            Burst = 10, Most = 40, Radius = 14, Life = (0.3f, 0.55f), Speed = (90, 240), Drag = 0.75f, Size = (14, 30), Spin = (-90, 90),
+            Burst = 10,
+            Most = 40,
+            Radius = 14,
+            Life = (0.3f, 0.55f),
+            Speed = (90, 240),
+            Drag = 0.75f,
+            Size = (14, 30),
+            Spin = (-90, 90),
             // Light added to a cream panel would only be white.
-            Colors = [Skin.White, Skin.Gold, Skin.RoseLight, Skin.Peach], Glows = false,
+            Colors = [Skin.White, Skin.Gold, Skin.RoseLight, Skin.Peach],
+            Glows = false,
         }));
         Stage.Touches.AnyPress += Play;
     }

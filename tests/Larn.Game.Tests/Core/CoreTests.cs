@@ -1,5 +1,5 @@
 using Larn.Game.Core;
-using Larn.Game.Ui.Dialogs;
+using Larn.Game.Ui.Dialog;
 using Larn.Platform.Tests;
 using R3;
 
@@ -32,12 +32,12 @@ public class CoreTests
         using var stage = new TestStage();
         stage.Add(new ManagerObject());
         var read = "";
-        StringChecker.ShowExixtUnusableCharDialog().Subscribe(_ => read += "1");
-        StringChecker.ShowExixtUnusableCharDialog().Subscribe(_ => read += "2");
+        StringChecker.TellOfUnusableCharacters().Subscribe(_ => read += "1");
+        StringChecker.TellOfUnusableCharacters().Subscribe(_ => read += "2");
         stage.Seconds(1);
         Assert.Equal(("2", true), (read, StringChecker.IsShowDialog));
 
-        GlobalMenuController.Instance.PopDialog();
+        Dialogs.PopDialog();
         stage.Seconds(1);
         Assert.False(StringChecker.IsShowDialog);
     }

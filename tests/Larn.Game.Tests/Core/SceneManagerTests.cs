@@ -17,10 +17,10 @@ public sealed class SceneManagerTests : IDisposable
     public SceneManagerTests()
     {
         stage.Add(new ManagerObject());
-        scenes = SceneManager.Instance;
+        scenes = Scenes;
         foreach (var type in (ESceneType[])[ESceneType.Home, ESceneType.Card, ESceneType.Shop, ESceneType.Menu])
             SceneManager.Register(type, () => new TestScene(this, type));
-        FadeController.Instance.FadeOut(SKColors.Black, 0);
+        Fade.FadeOut(SKColors.Black, 0);
     }
 
     public void Dispose() => stage.Dispose();
@@ -34,10 +34,10 @@ public sealed class SceneManagerTests : IDisposable
         scenes.Leaving += next => log.Add($"to {next}");
         scenes.Released += () => log.Add("released");
         scenes.ChangeScene(ESceneType.Card);
-        Assert.True(FadeController.Instance.Solid);
+        Assert.True(Fade.Solid);
         stage.Seconds(1);
         Assert.Equal(["Home made", "Home seen", "Home left", "to Card", "Home gone", "released", "Card made", "Card seen"], log);
-        Assert.Equal((ESceneType.Card, false, false), (scenes.CurrentSceneType, scenes.IsChanging, FadeController.Instance.Solid));
+        Assert.Equal((ESceneType.Card, false, false), (scenes.CurrentSceneType, scenes.IsChanging, Fade.Solid));
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public sealed class SceneManagerTests : IDisposable
         stage.Seconds(1);
         scenes.ChangeScene(ESceneType.Shop);
         scenes.ChangeScene(ESceneType.Menu);
-        Assert.Equal((ESceneType.Card, true), (scenes.CurrentSceneType, FadeController.Instance.IsFade));
+        Assert.Equal((ESceneType.Card, true), (scenes.CurrentSceneType, Fade.IsFade));
         isHeld = false;
         scenes.CurrentScene!.IsPrepare = true;
         stage.Seconds(1);
@@ -72,8 +72,8 @@ public sealed class SceneManagerTests : IDisposable
             stage.Frames(frame);
             foreach (var type in requests) scenes.ChangeScene(type);
             stage.Seconds(2);
-            Assert.Equal((end, false, 0f), (scenes.CurrentSceneType, scenes.IsChanging, FadeController.Instance.Alpha));
-            Assert.Single(Layers.Instance.Scene.Children);
+            Assert.Equal((end, false, 0f), (scenes.CurrentSceneType, scenes.IsChanging, Fade.Alpha));
+            Assert.Single(Planes.Scene.Children);
         }
     }
 
@@ -108,7 +108,7 @@ public sealed class SceneManagerTests : IDisposable
     [Fact]
     public void FadesComeOneAfterTheOther()
     {
-        var fade = FadeController.Instance;
+        var fade = Fade;
         stage.Seconds(0.1);
         fade.FadeIn(SKColors.Black, 0.5f, () => log.Add("in"));
         stage.Seconds(0.2);

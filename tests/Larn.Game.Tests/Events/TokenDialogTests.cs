@@ -24,7 +24,7 @@ public sealed class TokenDialogTests : IDisposable
     {
         var offers = new EventMaster.StageDataDetail { StageId = 3, BaseToken = 10, PlayTokenData = [new() { Rate = 10000 }, new() { Rate = 25000 }] };
         var isOver = false;
-        TokenUseDialogPresenter.Show(new() { TokenName = "鈴", LiveData = [new() { LiveId = 7, StageData = [offers] }] }, 7, 3, 128, null)
+        TokenUseDialog.Show(new() { TokenName = "鈴", LiveData = [new() { LiveId = 7, StageData = [offers] }] }, 7, 3, 128, null)
             .Subscribe(chosen.Add, _ => isOver = true);
         stage.Seconds(1);
         var tile = stage.Root.All<MultipleTile>().Last();

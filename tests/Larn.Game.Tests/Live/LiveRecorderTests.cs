@@ -7,7 +7,7 @@ public sealed class LiveRecorderTests
     [Fact]
     public void AResultHoldsWholeNumbers()
     {
-        var context = new RhythmGameDataContext { Score = 12345.9m, HP = 0.2m, ElapsedGameTime = 95.99f, TotalNoteCount = 2, Combo = 2, ContinueNum = 1 };
+        var context = new PlayContext { Score = 12345.9m, HP = 0.2m, ElapsedGameTime = 95.99f, TotalNoteCount = 2, Combo = 2, ContinueNum = 1 };
         (context.JudgeCount[0], context.JudgeCount[1]) = (1, 1);
         context.MissMilliSecList.Add(12);
         var play = new LiveRecorder(context).CreateResultRequestParameter();

@@ -1,5 +1,5 @@
 using Larn.Game.Core;
-using Larn.Game.Data.Player;
+using Larn.Game.Data.Records;
 using Larn.Game.Live;
 using Larn.Game.MusicSelect;
 using Larn.Game.Net;
@@ -67,7 +67,7 @@ public sealed class LiveSceneTests : IDisposable
         live.Frames(1);
         Assert.Equal(ESuspendedDataType.Result, LarnSaveData.LoadSuspendedData()!.DataType);
         live.Until(() => live.Scene == ESceneType.Result);
-        var play = Assert.IsType<ResultSceneContext>(live.SceneContext).RequestParameter;
+        var play = Assert.IsType<FinishedLive>(live.SceneContext).RequestParameter;
         Assert.Equal((4, 4, true, true, 1000), (play.ExcellentCount, play.Combo, play.FullCombo, play.FullExcellent, play.RemainingHp));
     }
 
@@ -78,7 +78,7 @@ public sealed class LiveSceneTests : IDisposable
         live.Play(live.Make());
         Assert.Equal(2.4, live.Context.ElapsedGameTime, 0.05);
         live.Until(() => live.Scene == ESceneType.Result);
-        var play = Assert.IsType<ResultSceneContext>(live.SceneContext).RequestParameter;
+        var play = Assert.IsType<FinishedLive>(live.SceneContext).RequestParameter;
         Assert.Equal((0, 2, 0, 2, false), (play.ExcellentCount, play.GreatCount, play.MissCount, play.Combo, play.FullCombo));
     }
 
@@ -108,9 +108,9 @@ public sealed class LiveSceneTests : IDisposable
     public void AContinueIsPaidBeforeItIsGranted()
     {
         using var api = new TestApi(hasStage: false);
-        LarnNetworkManager.Instance = api.Client;
+        Network = api.Client;
         api.Client.OnTimeoutAction = static _ => Task.FromResult(false);
-        var user = LarnPlayData.Instance.UserData;
+        var user = Player;
         (user.PaidDiamond.Value, user.FreeDiamond.Value) = (10, 50);
         var context = live.Make();
         context.HP = 1;
@@ -141,12 +141,12 @@ public sealed class LiveSceneTests : IDisposable
         var scores = new Dictionary<float, decimal>();
         live.Until(() => (scores[live.Context.ElapsedGameTime] = live.Context.Score) > 0 && live.Context.ElapsedGameTime > 3.5);
         var saved = LarnSaveData.LoadSuspendedData()!;
-        var context = saved.RhythmGameDataContext!;
+        var context = saved.PlayContext!;
         Assert.Equal((ESuspendedDataType.Suspend, scores[context.ElapsedGameTime]), (saved.DataType, context.Score));
         Assert.InRange(context.ElapsedGameTime, 2.4, 3.6);
 
-        SceneManager.Instance.ChangeScene(ESceneType.Title);
-        live.Until(() => live.Scene == ESceneType.Title && !SceneManager.Instance.IsChanging);
+        Scenes.ChangeScene(ESceneType.Title);
+        live.Until(() => live.Scene == ESceneType.Title && !Scenes.IsChanging);
         var place = context.ElapsedGameTime;
         live.Open(context);
         live.Seconds(2);
@@ -157,7 +157,7 @@ public sealed class LiveSceneTests : IDisposable
         live.Seconds(0.2);
         Assert.Equal(live.Heard, context.ElapsedGameTime, 0.005);
         live.Until(() => live.Scene == ESceneType.Result);
-        Assert.Equal(4, Assert.IsType<ResultSceneContext>(live.SceneContext).RequestParameter.ExcellentCount);
+        Assert.Equal(4, Assert.IsType<FinishedLive>(live.SceneContext).RequestParameter.ExcellentCount);
     }
 
     /// <summary>Fewer diamonds than were written down: the continue was paid, only its answer got lost.</summary>
@@ -166,7 +166,7 @@ public sealed class LiveSceneTests : IDisposable
     [InlineData(60, 10, EGameState.Stop, 1)]
     public void AFailedLiveComesBackAsItWasPaid(int before, int now, EGameState state, int continues)
     {
-        var user = LarnPlayData.Instance.UserData;
+        var user = Player;
         (user.PaidDiamond.Value, user.FreeDiamond.Value) = (now, 0);
         var context = live.Make();
         (context.IsReturned, context.GameState, context.HP, context.DiamondNum, context.ElapsedGameTime) = (true, EGameState.Dead, 0, before, 2.5f);
@@ -219,7 +219,7 @@ public sealed class LiveSceneTests : IDisposable
         Assert.Equal(EGameState.Stop, context.GameState);
         live.Return();
         live.Frames(1);
-        Assert.Equal((back, record), (context.GameState, LarnPlayData.Instance.SuspendedData.DataType));
+        Assert.Equal((back, record), (context.GameState, OpenLive.DataType));
     }
 }
 

@@ -1,10 +1,10 @@
 using System.IO.Compression;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
-using Larn.Game.Data.Player;
+using Larn.Game.Data.Records;
 using Larn.Game.Live;
 using Larn.Game.Rhythm;
-using Larn.Game.Tests.Data.Player;
+using Larn.Game.Tests.Data.Records;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -34,21 +34,21 @@ internal sealed class TestLive : IDisposable
         stage.Add(new ManagerObject());
         SceneManager.Register(ESceneType.Live, static () => new LiveScene());
         foreach (var exit in Exits) SceneManager.Register(exit, static () => new Exit());
-        FadeController.Instance.FadeOut(SKColors.Black, 0);
-        LarnPlayData.Instance.SuspendedData.Clear();
-        LarnPlayData.Instance.UserData.SavingUserData.TransFirstInfo = [(int)eHowToPlayAssetBundle.InGameTutorial];
+        Fade.FadeOut(SKColors.Black, 0);
+        OpenLive.Clear();
+        Player.SavingUserData.TransFirstInfo = [(int)EHelpPages.InGameTutorial];
     }
 
-    public RhythmGameDataContext Context { get; private set; } = null!;
+    public PlayContext Context { get; private set; } = null!;
 
     /// <summary>Which place in the song is heard, in seconds.</summary>
     public double Heard => device!.Heard;
 
-    public ESceneType Scene => SceneManager.Instance.CurrentSceneType;
-    public SceneContext? SceneContext => SceneManager.Instance.CurrentScene!.SceneContext;
+    public ESceneType Scene => Scenes.CurrentSceneType;
+    public SceneContext? SceneContext => Scenes.CurrentScene!.SceneContext;
 
     /// <summary>Notes are milliseconds of the middle lane.</summary>
-    public RhythmGameDataContext Make(int songSeconds = 6, int[]? notes = null, byte[]? movie = null, byte[]? background = null)
+    public PlayContext Make(int songSeconds = 6, int[]? notes = null, byte[]? movie = null, byte[]? background = null)
     {
         notes ??= [1000, 2000, 3000, 4000];
         var (chart, pack) = (PlayerFiles.Path("notes"), PlayerFiles.Path("pack"));
@@ -69,17 +69,17 @@ internal sealed class TestLive : IDisposable
         return Context = new() { ChartFilePath = chart, PackPath = pack, HP = 1000, MaxHP = 1000, LiveMaster = new() { Id = 7 } };
     }
 
-    public void Open(RhythmGameDataContext context)
+    public void Open(PlayContext context)
     {
         Context = context;
-        SceneManager.Instance.ChangeScene(ESceneType.Live, context);
-        Until(() => !SceneManager.Instance.IsChanging);
+        Scenes.ChangeScene(ESceneType.Live, context);
+        Until(() => !Scenes.IsChanging);
         // The stage's time runs faster than the song is decoded.
         if (device != null && stage.Stage.Sounds.Find($"Sounds/Id{context.LiveMaster.Id}", "music") is { } song) SpinWait.SpinUntil(() => song.Ready == song.Length, Patience);
     }
 
     /// <summary>To the first moment of the play.</summary>
-    public void Play(RhythmGameDataContext context)
+    public void Play(PlayContext context)
     {
         Open(context);
         Until(() => context.GameState == EGameState.Playing);
@@ -110,7 +110,7 @@ internal sealed class TestLive : IDisposable
     public void Press(string text)
     {
         Button? button = null;
-        Until(() => (button = Layers.Instance.All<Button>().FirstOrDefault(one => one.Text == text && one.IsInteractive)) != null);
+        Until(() => (button = Planes.All<Button>().FirstOrDefault(one => one.Text == text && one.IsInteractive)) != null);
         stage.Seconds(0.3);
         stage.Tap(button!);
     }

@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using Larn.Game.Data.Player;
+using Larn.Game.Data.Records;
 using Larn.Game.Net;
 using Larn.Protocol.Masters;
 using R3;
@@ -95,7 +95,7 @@ public sealed class DownloadTests : IDisposable
     {
         var chart = new ResourceMaster { ResourceType = EResourceType.LiveData, SubId = 12, PathId = 1, Filename = "chart", Version = 1 };
         var saved = 0;
-        var game = new LarnDownloader(downloader, (_, _) => chart, static _ => "/live", new ResourceVersionData(), () => saved++);
+        var game = new GameDownloads(downloader, (_, _) => chart, static _ => "/live", new FileVersions(), () => saved++);
 
         Assert.False(game.LiveDataNotesExist(12));
         Assert.Equal([1, 2, 3], Get());

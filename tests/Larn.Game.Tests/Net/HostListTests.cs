@@ -29,13 +29,13 @@ public sealed class HostListTests : IDisposable
         };
         NetworkConfiguration.DomainServerHost = server.Address;
         var keys = new CSVReader($"\"GetDomainRequest\",\"{Key}\"\n");
-        LarnGameDataManager.Instance.CryptKey.SetRecord(keys.ReadLine()!);
+        Tables.CryptKey.SetRecord(keys.ReadLine()!);
     }
 
     public void Dispose()
     {
         NetworkConfiguration.DomainResponse = null;
-        LarnGameDataManager.Instance.CryptKey.Clear();
+        Tables.CryptKey.Clear();
         server.Dispose();
         loop.Dispose();
     }

@@ -25,7 +25,7 @@ public sealed class TestApi : IDisposable
 
     /// <summary>Of its own, unless the test brings one.</summary>
     public GameLoop Loop { get; } = null!;
-    public LarnNetworkManager Client { get; }
+    public NetworkClient Client { get; }
 
     /// <summary>What arrived: "get_live", "initialize" ...</summary>
     public ConcurrentQueue<string> Calls { get; } = new();

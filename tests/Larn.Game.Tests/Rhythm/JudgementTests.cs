@@ -15,12 +15,12 @@ public class JudgementTests
 {
     private const int Notes = 200;
 
-    private readonly RhythmGameDataContext context = new() { HP = 1000, MaxHP = 1000, GP = 10000, Difficulty = Game.Rhythm.EDifficulty.Expert, TotalNoteCount = Notes };
+    private readonly PlayContext context = new() { HP = 1000, MaxHP = 1000, GP = 10000, Difficulty = Game.Rhythm.EDifficulty.Expert, TotalNoteCount = Notes };
 
     /// <summary>Cards 1 to 6 on the lanes, all Sun but the last; card n has skill n, one of the given, ready to fire.</summary>
     private JudgementRules Rules(params ActiveSkillMaster.LevelDataDetail[] skills)
     {
-        var tables = LarnGameDataManager.Instance;
+        var tables = Tables;
         tables.ActiveSkillMaster.Set([.. skills.Select(static (level, i) => new ActiveSkillMaster { Id = i + 1, LevelData = [level] })]);
         tables.UnitMaster.Set([.. Enumerable.Range(1, 6).Select(id => new UnitMaster
         {
@@ -28,7 +28,7 @@ public class JudgementTests
         })]);
         context.PartyUnits = [.. Enumerable.Range(1, 6).Select(static id => new UnitStructure { unit_id = id, skill_level = 1, user_unit_id = long.MaxValue - id })];
         Array.Fill(context.SkillPoints, 30);
-        return new(context, new SkillController(context), [.. Enumerable.Range(0, 6).Select(static lane => lane == 0 ? new NoteModel[Notes] : [])], 0);
+        return new(context, new PartySkills(context), [.. Enumerable.Range(0, 6).Select(static lane => lane == 0 ? new NoteModel[Notes] : [])], 0);
     }
 
     private static ActiveSkillMaster.LevelDataDetail Skill(params (EProcType Type, string Param)[] effects) => new()

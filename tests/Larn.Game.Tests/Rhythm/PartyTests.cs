@@ -8,7 +8,7 @@ namespace Larn.Game.Tests.Rhythm;
 
 public class PartyTests
 {
-    private static readonly LarnGameDataManager Tables = LarnGameDataManager.Instance;
+    private static readonly GameTables Tables = Tables;
 
     /// <summary>One card for each letter: Sun, Star, Moon or none; the centre and the supporter carry effects 1 and 2.</summary>
     private static UnitStructure?[] Party(string attributes, CenterEffectMaster? centre = null, CenterEffectMaster? support = null, int rate = 5000)
@@ -73,7 +73,7 @@ public class PartyTests
             Synergy(3, "twice", ESynergyWorkTerms.Member, 2),
             Synergy(4, "all", ESynergyWorkTerms.Free, 3, 1, 2, 8),
         ]);
-        Assert.Equal(earned, string.Join(' ', SynergyController.GetSynergy([.. girls.Split(' ').Select(int.Parse)]).Select(static synergy => synergy.SynergyName)));
+        Assert.Equal(earned, string.Join(' ', SynergyRules.GetSynergy([.. girls.Split(' ').Select(int.Parse)]).Select(static synergy => synergy.SynergyName)));
     }
 
     private static SynergyMaster Synergy(int id, string name, ESynergyWorkTerms terms, int value, params int[] girls) => new()

@@ -16,8 +16,8 @@ public sealed class PlayFieldTests : IDisposable
 
     private readonly TestStage stage = new();
     private readonly StringBuilder ratings = new();
-    private RhythmGameDataContext context = new();
-    private RhythmGameLayerController field = null!;
+    private PlayContext context = new();
+    private PlayField field = null!;
     private double songStart;
 
     /// <summary>The clock first, as in a live: the frame's touches come after it.</summary>
@@ -29,7 +29,7 @@ public sealed class PlayFieldTests : IDisposable
     {
         (context.GameState, stage.Stage.Touches.MultiTouch) = (EGameState.Playing, true);
         context.TotalNoteCount = lanes.Sum(static lane => lane.Length);
-        field = stage.Add(new RhythmGameLayerController(lanes, context, null, enableUI: true));
+        field = stage.Add(new PlayField(lanes, context, null, enableUI: true));
         field.NoteSounded += (rating, _, _) => ratings.Append(rating switch { EJudgeRating.None => '-', EJudgeRating.InputFailed => 'x', _ => "EGOBM"[(int)rating] });
         field.SkipEnter();
         songStart = stage.Stage.Time.Now;
@@ -155,7 +155,7 @@ public sealed class PlayFieldTests : IDisposable
     [InlineData(LeftCurve, 2.4f, 100, -245, 1, 1)]
     public void NotesFollowTheClock(ENoteGimmickType kind, float time, float x, float y, float scale, float alpha)
     {
-        var motion = new NoteMotion(new(kind, 5, 10, false), Lane, 2.4f, 1, new(context.RhythmGameOption));
+        var motion = new NoteMotion(new(kind, 5, 10, false), Lane, 2.4f, 1, new(context.Options));
         var (place, size, visible) = motion.At(time);
         Assert.Equal((x, y, scale, alpha), (MathF.Round(place.X, 3), MathF.Round(place.Y, 3), MathF.Round(size, 4), visible));
     }

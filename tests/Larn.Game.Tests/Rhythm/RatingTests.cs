@@ -18,8 +18,8 @@ public class RatingTests
     [InlineData(-0.2f, None, None)]
     public void RatesByTime(float late, EJudgeRating tap, EJudgeRating flick)
     {
-        Assert.Equal(tap, RhythmGameUtility.GetJudgeTimingRating(late, 0));
-        Assert.Equal(flick, RhythmGameUtility.GetEasyJudgeTimingRating(late, 0));
+        Assert.Equal(tap, PlayHelpers.GetJudgeTimingRating(late, 0));
+        Assert.Equal(flick, PlayHelpers.GetEasyJudgeTimingRating(late, 0));
     }
 
     [Theory]
@@ -27,7 +27,7 @@ public class RatingTests
     [InlineData(1, 4)]
     [InlineData(5, 2.4f)]
     [InlineData(10, 0.4f)]
-    public void NotesTakeTheirTime(float speed, float seconds) => Assert.Equal(seconds, RhythmGameUtility.GetNoteMoveSec(speed), 5);
+    public void NotesTakeTheirTime(float speed, float seconds) => Assert.Equal(seconds, PlayHelpers.GetNoteMoveSec(speed), 5);
 
     [Theory]
     [InlineData(-1, 0, 0, ENoteGimmickType.FlickLeft, true)]
@@ -40,7 +40,7 @@ public class RatingTests
     [InlineData(0, -1, 270, ENoteGimmickType.FlickRight, false)]
     public void FlicksHaveADirection(float x, float y, float angle, ENoteGimmickType kind, bool fits)
     {
-        Assert.Equal(angle, RhythmGameUtility.GetDragAngle(new(x, y)), 2);
-        Assert.Equal(fits, RhythmGameUtility.IsAngleInRange(new Vector2(x, y), RhythmGameUtility.GetFlickAngle(kind)));
+        Assert.Equal(angle, PlayHelpers.GetDragAngle(new(x, y)), 2);
+        Assert.Equal(fits, PlayHelpers.IsAngleInRange(new Vector2(x, y), PlayHelpers.GetFlickAngle(kind)));
     }
 }

@@ -6,9 +6,9 @@ namespace Larn.Game.Tests.Rhythm;
 
 public class ScoreTests
 {
-    private static RhythmGameScoreCalculator Calculator(int notes, int level = 9)
+    private static ScoreRules Calculator(int notes, int level = 9)
     {
-        var calculator = new RhythmGameScoreCalculator();
+        var calculator = new ScoreRules();
         calculator.Initialize(10000, level, notes);
         return calculator;
     }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Larn.Game.Core;
 using Larn.Game.Ui;
-using Larn.Game.Ui.Dialogs;
+using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Gallery;
 using Larn.Platform;
 using Larn.Platform.Input;
@@ -26,7 +26,7 @@ public sealed class GalleryTests : IDisposable
         stage.Add(new ManagerObject());
         GalleryScene.Register();
         SceneManager.Register(ESceneType.Title, static () => new GalleryScene());
-        SceneManager.Instance.ChangeScene(ESceneType.Home);
+        Scenes.ChangeScene(ESceneType.Home);
         var random = new Random(seed);
         for (var i = 0; i < 500; i++)
         {
@@ -39,11 +39,11 @@ public sealed class GalleryTests : IDisposable
             if (random.Next(20) == 0) stage.Stage.GoBack();
             if (random.Next(20) == 0) Observable.TimerFrame(random.Next(1, 60)).GuardAllInput().Subscribe();
         }
-        GlobalMenuController.Instance.PopDialogAll();
+        Dialogs.PopDialogAll();
         stage.Seconds(10);
-        Assert.False(GlobalMenuController.Instance.IsOpen);
+        Assert.False(Dialogs.IsOpen);
         var taps = 0;
-        var target = Layers.Instance.Scene.Add(new Node().Fill());
+        var target = Planes.Scene.Add(new Node().Fill());
         target.On(TouchKind.Click, _ => taps++);
         stage.Tap(target);
         Assert.Equal(1, taps);

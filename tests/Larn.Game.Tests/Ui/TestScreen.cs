@@ -3,7 +3,7 @@ using Larn.Game.Ui;
 namespace Larn.Game.Tests.Ui;
 
 /// <summary>A screen that takes a tenth of a second to come and go, or none.</summary>
-internal sealed class TestScreen : UIViewController
+internal sealed class TestScreen : View
 {
     public TestScreen(string name, bool moves = true)
     {

@@ -10,7 +10,7 @@ namespace Larn.Game.Core.Resources;
 /// Pictures that the resource server hands out in bundles: zip archives, read in memory. Each comes over the line once, and
 /// again when the server's list says that it has changed.
 /// </summary>
-internal sealed class Bundles(LarnDownloader downloader)
+internal sealed class Bundles(GameDownloads downloader)
 {
     private readonly Dictionary<string, Task<byte[]>> opening = [];
     private Dictionary<string, string> hashes = [];

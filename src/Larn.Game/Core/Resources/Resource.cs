@@ -1,13 +1,13 @@
 namespace Larn.Game.Core.Resources;
 
 /// <summary>Who lets go of a resource: a group does so for all that was loaded in it. Common ends with every scene.</summary>
-public enum eResGroup { None, Resident, Common }
+public enum EResourceGroup { None, Resident, Common }
 
 /// <summary>Something loaded, or on its way.</summary>
 public sealed class Resource(string name, Task<object> loading)
 {
     internal Task<object> Loading { get; } = loading;
-    internal HashSet<eResGroup> Groups { get; } = [];
+    internal HashSet<EResourceGroup> Groups { get; } = [];
 
     public string Name { get; } = name;
 

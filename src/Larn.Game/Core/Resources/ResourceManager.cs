@@ -10,11 +10,11 @@ public class ResourceManager
 
     public IReadOnlyCollection<Resource> LoadedResources => resources.Values;
 
-    protected async Task<T> Load<T>(string name, eResGroup group, Func<Task<object>> load)
+    protected async Task<T> Load<T>(string name, EResourceGroup group, Func<Task<object>> load)
     {
         if (!resources.TryGetValue(name, out var resource)) resources[name] = resource = new(name, load());
         resource.ReferenceCount++;
-        if (group != eResGroup.None) resource.Groups.Add(group);
+        if (group != EResourceGroup.None) resource.Groups.Add(group);
         try { return (T)await resource.Loading; }
         finally { Sweep(resource); }
     }
@@ -25,7 +25,7 @@ public class ResourceManager
         if (asset != null) Release(resources.Values.FirstOrDefault(resource => resource.Asset == asset));
     }
 
-    public void UnloadGroup(eResGroup group)
+    public void UnloadGroup(EResourceGroup group)
     {
         foreach (var resource in resources.Values.Where(resource => resource.Groups.Remove(group)).ToList())
         {

@@ -67,10 +67,19 @@ public class WordTelop : Telop
         surface.Canvas.Clear(SKColors.White);
         return new(new(new Picture(surface.Snapshot()))
         {
-            Burst = 90, Most = 90, Life = (1.6f, 3), Angle = (30, 150), Speed = (380, 980), Drag = 0.8f, Gravity = 620,
-            Size = (10, 18), Spin = (-540, 540), Glows = false,
+            Burst = 90,
+            Most = 90,
+            Life = (1.6f, 3),
+            Angle = (30, 150),
+            Speed = (380, 980),
+            Drag = 0.8f,
+            Gravity = 620,
+            Size = (10, 18),
+            Spin = (-540, 540),
+            Glows = false,
             Colors = [Skin.Rose, Skin.GoldLight, Skin.Star, Skin.Good, Skin.White, Skin.Moon],
-        }) { Y = Middle - 60 };
+        })
+        { Y = Middle - 60 };
     }
 
     private sealed record RibbonShape(SKColor Color, SKColor Beam) : Painting

@@ -1,8 +1,6 @@
-using Larn.Game.Core;
-using Larn.Game.Data.Player;
 using Larn.Game.Live.Timing;
 using Larn.Game.Ui;
-using Larn.Game.Ui.Dialogs;
+using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
@@ -12,15 +10,15 @@ using R3;
 namespace Larn.Game.Live.Samples;
 
 /// <summary>How a live looks, sounds and feels. Every change counts at once and is kept when the dialog closes.</summary>
-public sealed class PlaySettings : RichDialogContent
+public sealed class PlaySettings : DialogContent
 {
     private const float RowHeight = 56, Column = 400, Gap = 48;
 
     private int rows;
 
-    public PlaySettings()
+    public PlaySettings() : base("PlaySettings")
     {
-        var config = LarnPlayData.Instance.ConfigData;
+        var config = Settings;
         AddNumber("ノーツの速さ", config.NotesSpeed, 1, 10, 0.1f, "0.0", value => config.NotesSpeed = value);
         AddNumber("ノーツの大きさ", config.NoteSize, 50, 150, 5, "0'%'", value => config.NoteSize = (int)value);
         AddNumber("レーンの間隔", config.InGameIconInterval, 80, 110, 1, "0'%'", value => config.InGameIconInterval = (int)value);
@@ -36,12 +34,12 @@ public sealed class PlaySettings : RichDialogContent
         Size = new(2 * Column + Gap, (rows + 1) / 2 * RowHeight);
     }
 
-    public override void OnHide() => LarnSaveData.SaveOptionalData();
+    protected internal override void OnHide() => Memory.Save();
 
     private static void Measure()
     {
-        GlobalMenuController.Instance.PopDialog();
-        SceneManager.Instance.ChangeScene(ESceneType.TimingAdjust, new TimingAdjustSceneContext(ESceneType.MusicSelect, 0, null));
+        Dialogs.Close();
+        TimingAdjustScene.Open(static () => SampleSongsScene.Open());
     }
 
     private void AddNumber(string name, float value, float least, float most, float step, string format, Action<float> change)

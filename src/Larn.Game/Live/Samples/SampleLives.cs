@@ -1,9 +1,5 @@
 using System.Globalization;
-using Larn.Game.Core;
-using Larn.Game.Data;
-using Larn.Game.Data.Player;
 using Larn.Game.MusicSelect;
-using Larn.Game.Net;
 using Larn.Game.Results;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Scoring;
@@ -12,7 +8,6 @@ using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 using R3;
-using static Larn.Game.MusicSelect.MusicSelectSceneContext;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Live.Samples;
@@ -22,9 +17,6 @@ public static class SampleLives
 {
     private const int FullRate = 10000;
 
-    private static LarnNetworkManager Network => LarnNetworkManager.Instance;
-    private static UserData User => LarnPlayData.Instance.UserData;
-
     /// <summary>Starts a live named as on the command line: "3:Expert".</summary>
     /// <exception cref="ArgumentException">It doesn't say which live.</exception>
     public static Action Opening(string name)
@@ -33,60 +25,56 @@ public static class SampleLives
             throw new ArgumentException($"“{name}” names no live; 1:Hard would.", nameof(name));
         return async () =>
         {
-            var live = LarnGameDataManager.Instance.LiveMaster.Search(id);
-            if (live?.StageData.Length > (int)difficulty) SceneManager.Instance.ChangeScene(ESceneType.Live, await Prepare(live, difficulty));
+            var live = Tables.LiveMaster.Search(id);
+            if (live?.StageData.Length > (int)difficulty) LiveScene.Open(await Prepare(live, difficulty));
             else Log.Error($"There is no live {id} of difficulty {difficulty}.");
         };
     }
 
-    public static async Task<RhythmGameDataContext> Prepare(LiveMaster live, Rhythm.EDifficulty difficulty)
+    public static async Task<PlayContext> Prepare(LiveMaster live, Rhythm.EDifficulty difficulty)
     {
         var stage = live.StageData[(int)difficulty];
-        var deck = User.DeckStructure.Values.FirstOrDefault(IsFull) ?? await TakeFirstCards();
-        var supporter = (await Network.GetSupporter(new(live.Id, stage.StageId)).FirstAsync()).supporter_data.First();
-        var party = deck.member_data.OrderBy(member => member.disp_order).Select(member => User.UnitStructure[member.user_unit_id]).ToList();
+        var deck = Player.DeckStructure.Values.FirstOrDefault(IsFull) ?? await TakeFirstCards();
+        var supporter = (await Network.Send(new GetSupporterRequest(live.Id, stage.StageId))).supporter_data.First();
+        var party = deck.member_data.OrderBy(member => member.disp_order).Select(member => Player.UnitStructure[member.user_unit_id]).ToList();
         party.Insert(CenterEffectUtility.SupportIndex, supporter.support_unit_structure!);
         UnitStructure[] units = [.. party];
-        var play = new RhythmGameDataContext(
-            "", "", LarnPlayData.Instance.ConfigData.IsMovieModeSaving, live, MusicOf(live), difficulty,
+        var play = new PlayContext(
+            "", "", Settings.IsMovieModeSaving, live, MusicOf(live), difficulty,
             CenterEffectUtility.GetTotalHP(units), CenterEffectUtility.GetTotalGP(units, live.Attribute), units, supporter, false, new())
         {
             // Without LP the live is played all the same.
-            IsTrial = LiveTest.IsOn || User.NowLp.Value < stage.DecLp,
+            IsTrial = LiveTest.IsOn || Player.NowLp.Value < stage.DecLp,
         };
 
         // From here on the live outlives the program.
-        LarnPlayData.Instance.SuspendedData.Set(new() { RhythmGameDataContext = play });
-        await LiveFiles.Download(LarnPlayData.Instance.SuspendedData);
-        LarnSaveData.SaveSuspendedData();
+        OpenLive.Set(new() { Play = play });
+        await LiveFiles.Download(OpenLive);
+        OpenLive.Save();
         await Start(play, stage.StageId, deck.deck_id);
         return play;
     }
 
-    public static async Task<RhythmGameDataContext> PrepareMovie(LiveMaster live)
+    public static async Task<PlayContext> PrepareMovie(LiveMaster live)
     {
-        var play = new RhythmGameDataContext("", "", false, live, MusicOf(live));
-        await LiveFiles.Download(new() { RhythmGameDataContext = play });
+        var play = new PlayContext("", "", false, live, MusicOf(live));
+        await LiveFiles.Download(new() { Play = play });
         return play;
     }
 
-    private static MusicMaster MusicOf(LiveMaster live) => LarnGameDataManager.Instance.MusicMaster.Search(live.MusicId) ?? new();
+    private static MusicMaster MusicOf(LiveMaster live) => Tables.MusicMaster.Search(live.MusicId) ?? new();
 
     /// <summary>Tells the server how the live ended that the player comes from. Null when it knows of none.</summary>
-    public static async Task<FinishLiveResponse?> Settle(SceneContext? context)
+    public static async Task<FinishLiveResponse?> Settle(FinishedLive? finished, LeftLive? left)
     {
-        var (id, request) = context switch
-        {
-            ResultSceneContext result => (result.LiveMaster.Id, result.RequestParameter.ToRequest(result.LiveMaster, result.Difficulty.ToGame(), ELiveResult.Success)),
-            MusicSelectSceneContext { RequestParameter: { } play } former when LarnGameDataManager.Instance.LiveMaster.Search(former.SelectLiveId) is { } live =>
-                (live.Id, play.ToRequest(live, former.Difficulty, former.ResultType == MusicSelectSceneResultType.Failed ? ELiveResult.Failed : ELiveResult.Retire)),
-            _ => (0, null),
-        };
+        var id = finished?.LiveMaster.Id ?? left?.LiveId ?? 0;
+        var request = finished != null ? finished.RequestParameter.ToRequest(finished.LiveMaster, finished.Difficulty.ToGame(), ELiveResult.Success)
+            : Tables.LiveMaster.Search(id) is { } live ? left?.Request?.ToRequest(live, left.Difficulty, left.Result) : null;
         if (request == null) return null;
-        var open = await Network.GetLiveStatus(new()).FirstAsync();
-        var answer = open.exist_flag && open.live_id == id ? await Network.FinishLive(request).FirstAsync() : null;
-        if (answer != null) User.UserGameStructure = answer.player_data[0].user_game_structure;
-        LarnSaveData.DeleteSuspendedData();
+        var open = await Network.Send(new GetLiveStatusRequest());
+        var answer = open.exist_flag && open.live_id == id ? await Network.Send(request) : null;
+        if (answer != null) Player.UserGameStructure = answer.player_data[0].user_game_structure;
+        OpenLive.Delete();
         return answer;
     }
 
@@ -95,23 +83,23 @@ public static class SampleLives
     /// <summary>What a new player gets with the first member.</summary>
     private static async Task<DeckStructure> TakeFirstCards()
     {
-        var first = LarnGameDataManager.Instance.UnitMaster.Masters.First(static card => card.InitialSelect == 1);
-        var gift = await Network.UpdateTutorialStep2(new(first.GirlId)).FirstAsync();
-        User.UnitStructure = gift.unit_data.ToDictionary(static card => card.user_unit_id);
-        User.SetDecks(gift.deck_data);
+        var first = Tables.UnitMaster.Masters.First(static card => card.InitialSelect == 1);
+        var gift = await Network.Send(new UpdateTutorialStep2Request(first.GirlId));
+        Player.UnitStructure = gift.unit_data.ToDictionary(static card => card.user_unit_id);
+        Player.SetDecks(gift.deck_data);
         return gift.deck_data.First(IsFull);
     }
 
     /// <summary>A trial is none of the server's business, but it ends the live that was open there.</summary>
-    private static async Task Start(RhythmGameDataContext play, int stageId, int deckId)
+    private static async Task Start(PlayContext play, int stageId, int deckId)
     {
         if (play.IsTrial)
         {
-            var open = await Network.GetLiveStatus(new()).FirstAsync();
-            if (open.exist_flag) await Network.CancelLive(new(open.live_id, open.stage_id)).FirstAsync();
+            var open = await Network.Send(new GetLiveStatusRequest());
+            if (open.exist_flag) await Network.Send(new CancelLiveRequest(open.live_id, open.stage_id));
             return;
         }
-        var answer = await Network.StartLive(new(play.LiveMaster.Id, stageId, deckId, play.SupportMember!.user_id, FullRate, null, 0, 0, 0, 0, 0)).FirstAsync();
-        User.SetLp(answer.now_lp, answer.max_lp, answer.lp_recover_date);
+        var answer = await Network.Send(new StartLiveRequest(play.LiveMaster.Id, stageId, deckId, play.SupportMember!.user_id, FullRate, null, 0, 0, 0, 0, 0));
+        Player.SetLp(answer.now_lp, answer.max_lp, answer.lp_recover_date);
     }
 }

@@ -1,15 +1,11 @@
 using Larn.Game.Core;
-using Larn.Game.Core.Sounds;
-using Larn.Game.Data;
-using Larn.Game.Data.Player;
+using Larn.Game.Core.Audio;
 using Larn.Game.MusicSelect;
-using Larn.Game.Net;
 using Larn.Game.Results;
 using Larn.Game.Rhythm;
+using Larn.Game.Title;
 using Larn.Game.Ui;
-using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;
-using Larn.Game.Ui.Dialogs;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
@@ -30,21 +26,24 @@ public sealed class SampleSongsScene : SceneBase
     private readonly SongPanel panel;
     private readonly Label position = new("", Skin.OnPicture(20)) { Align = TextAlign.Centre };
     private readonly Badge isTrial = new("ON", Skin.Rose) { Active = LiveTest.IsOn };
+    private readonly FinishedLive? finished;
+    private readonly LeftLive? left;
     private LiveMaster chosen;
 
-    public SampleSongsScene()
+    private SampleSongsScene(FinishedLive? finished, LeftLive? left)
     {
-        lives = [.. LarnGameDataManager.Instance.LiveMaster.Masters.Where(static live => live.LiveCategory == ELiveCategory.Main && live.Id != TutorialLiveId).OrderBy(static live => live.DispOrder)];
+        (this.finished, this.left) = (finished, left);
+        lives = [.. Tables.LiveMaster.Masters.Where(static live => live.LiveCategory == ELiveCategory.Main && live.Id != TutorialLiveId).OrderBy(static live => live.DispOrder)];
         chosen = lives[0];
-        wheel = new([.. lives.Select(static live => (live.LiveName, LarnGameDataManager.Instance.MusicMaster.Search(live.MusicId)?.MusicSubName ?? ""))]);
+        wheel = new([.. lives.Select(static live => (live.LiveName, Tables.MusicMaster.Search(live.MusicId)?.MusicSubName ?? ""))]);
         panel = new(() => Do(Play));
         var (gold, diamonds) = (new Chip(Mark.Gold, 212), new Chip(Mark.Diamond, 228));
-        LarnPlayData.Instance.UserData.Gold.Subscribe(amount => gold.Text = $"{amount:N0}").AddTo(this);
-        LarnPlayData.Instance.UserData.FreeDiamond.Subscribe(_ => diamonds.Text = $"{LiveRecorder.Diamonds:N0}").AddTo(this);
+        Player.Gold.Subscribe(amount => gold.Text = $"{amount:N0}").AddTo(this);
+        Player.FreeDiamond.Subscribe(_ => diamonds.Text = $"{LiveRecorder.Diamonds:N0}").AddTo(this);
         Content =
         [
             new DuskScene(),
-            new Header("楽曲選択", static () => SceneManager.Instance.ChangeScene(ESceneType.Title)),
+            new Header("楽曲選択", TitleScene.Open),
             gold.At(800, 22), diamonds.At(1028, 22),
             wheel.Around(392, 312),
             new RoundButton(Icon.Back) { Sound = SoundManager.ESeTable.se_menu_button_slide01, Clicked = wheel.Back }.Around(56, 312),
@@ -66,72 +65,60 @@ public sealed class SampleSongsScene : SceneBase
             [
                 trial.At(24, 16, 208, 64),
                 new Button("MV", ButtonKind.Secondary, Icon.Note) { Clicked = () => Do(() => Open(SampleLives.PrepareMovie(chosen))) }.At(248, 16, 192, 64),
-                new Button("ライブ設定", ButtonKind.Secondary, Icon.Gear) { Clicked = () => ShowSettings("ライブ設定", new PlaySettings()) }.At(456, 16, 224, 64),
+                new Button("ライブ設定", ButtonKind.Secondary, Icon.Gear) { Clicked = () => _ = Dialogs.Show(new PlaySettings()) }.At(456, 16, 224, 64),
             ],
         };
     }
 
-    private void OpenTrial() => ShowSettings("おためし", new TrialSettings { Changed = () => isTrial.Active = LiveTest.IsOn });
+    private void OpenTrial() => _ = Dialogs.Show(new TrialSettings { Changed = () => isTrial.Active = LiveTest.IsOn });
 
-    private static void ShowSettings(string title, RichDialogContent content)
-    {
-        var dialog = RichDialogBuilder.Create("");
-        (dialog.TitleText, dialog.ContentObject) = (title, content);
-        GlobalMenuController.Instance.Add(dialog);
-    }
+    /// <param name="finished">A live whose result is to be shown.</param>
+    /// <param name="left">One that the player comes back from without a result.</param>
+    public static void Open(FinishedLive? finished = null, LeftLive? left = null) =>
+        Scenes.Change(ESceneType.MusicSelect, () => new SampleSongsScene(finished, left));
 
-    public override void OnCreateScene(SceneContext? context)
+    protected internal override Task Prepare()
     {
-        base.OnCreateScene(context);
-        TopUIPresenter.Instance.Hide();
-        GlobalNavigationPresenter.Instance.Hide();
-        var user = LarnPlayData.Instance.UserData;
-        var (live, difficulty) = context switch
+        TopBar.Hide();
+        BottomBar.Hide();
+        var (live, difficulty) = (finished, left) switch
         {
-            ResultSceneContext result => (result.LiveMaster.Id, result.Difficulty.ToGame()),
-            MusicSelectSceneContext { SelectLiveId: > 0 } former => (former.SelectLiveId, former.Difficulty),
-            _ => (user.GetMusicSelectPickUpLiveId(ELiveCategory.Main), Protocol.Definitions.LarnDefines.EDifficulty.Easy),
+            ({ } result, _) => (result.LiveMaster.Id, result.Difficulty.ToGame()),
+            (_, { } former) => (former.LiveId, former.Difficulty),
+            _ => (Memory.Of<MusicSelectMemory>().LastPicks.GetValueOrDefault(ELiveCategory.Main, -1), Protocol.Definitions.LarnDefines.EDifficulty.Easy),
         };
         panel.Difficulty = difficulty;
         wheel.Choose(Math.Max(0, Array.FindIndex(lives, one => one.Id == live)));
         for (var i = 0; i < lives.Length; i++) LoadJacket(i);
+        return Task.CompletedTask;
     }
 
-    public override void OnFinishedFadeIn() => Do(async () =>
+    protected internal override void OnRevealed() => Do(async () =>
     {
-        var answer = await SampleLives.Settle(SceneContext);
-        if (SceneContext is ResultSceneContext result) ShowResult(result, answer);
-        panel.SetRecords((await LarnNetworkManager.Instance.GetLive(new()).FirstAsync()).live_data);
+        var answer = await SampleLives.Settle(finished, left);
+        if (finished != null) _ = Dialogs.Show(new ScoreSheet(finished, answer));
+        panel.SetRecords((await Network.Send(new GetLiveRequest())).live_data);
     });
 
     private void Choose(LiveMaster live)
     {
         chosen = live;
-        LarnPlayData.Instance.UserData.SetMusicSelectPickUpLiveId(live.Id, ELiveCategory.Main);
+        Memory.Of<MusicSelectMemory>().LastPicks[ELiveCategory.Main] = live.Id;
         panel.Show(live);
         position.Text = $"{Array.IndexOf(lives, live) + 1} / {lives.Length} 曲";
         Do(async () =>
         {
-            var preview = await LarnDownloader.Instance.GetPreviewSoundData(live.PreviewId).FirstAsync();
-            if (chosen == live && !IsDestroyed) MusicPreviewManager.Instance.Play(preview, live.PreviewId, isLoop: true);
+            var preview = await Downloads.Get(EResourceType.PreviewSound, live.PreviewId);
+            if (chosen == live && !IsDestroyed) Previews.Play(preview, live.PreviewId, isLoop: true);
         });
     }
 
     private void LoadJacket(int index) => Do(async () =>
-        wheel.SetPicture(index, await LarnDownloader.Instance.GetJacket(lives[index].JacketId).FirstAsync()));
+        wheel.SetPicture(index, await Downloads.GetPicture(EResourceType.Jacket, lives[index].JacketId)));
 
     private Task Play() => Open(SampleLives.Prepare(chosen, panel.Difficulty.ToRhythm()));
 
-    private static async Task Open(Task<RhythmGameDataContext> preparing) =>
-        SceneManager.Instance.ChangeScene(ESceneType.Live, await preparing.ToObservable().GuardAllInput().ShowLoading().FirstAsync());
-
-    private static void ShowResult(ResultSceneContext result, FinishLiveResponse? answer)
-    {
-        var dialog = RichDialogBuilder.Create("", buttonSet: EButtonSet.Yes);
-        (dialog.TitleText, dialog.YesButtonText, dialog.ContentObject) = ("ライブ結果", "OK", new ScoreSheet(result, answer));
-        dialog.IsShowCloseButton = false;
-        GlobalMenuController.Instance.Add(dialog);
-    }
+    private static async Task Open(Task<PlayContext> preparing) => LiveScene.Open(await preparing.Blocking());
 
     /// <summary>Of a request that fails the player is told already; a missing sound or picture leaves its place empty.</summary>
     private static async void Do(Func<Task> work)
@@ -140,10 +127,10 @@ public sealed class SampleSongsScene : SceneBase
         catch (Exception error) { Log.Warn(error.Message); }
     }
 
-    public override void OnPreDelete()
+    protected internal override Task Close()
     {
-        base.OnPreDelete();
-        MusicPreviewManager.Instance.Stop();
-        MusicPreviewManager.Instance.AllRemoveCueSheet();
+        Previews.Stop();
+        Previews.AllRemoveCueSheet();
+        return Task.CompletedTask;
     }
 }

@@ -1,9 +1,7 @@
-using Larn.Game.Core.Sounds;
 using Larn.Game.Results;
 using Larn.Game.Rhythm;
 using Larn.Game.Ui;
-using Larn.Game.Ui.Brushes;
-using Larn.Game.Ui.Dialogs;
+using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;
@@ -11,12 +9,12 @@ using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
 using Larn.Protocol.Requests;
-using static Larn.Game.Core.Sounds.SoundManager;
+using static Larn.Game.Core.Audio.SoundManager;
 
 namespace Larn.Game.Live.Samples;
 
 /// <summary>What the player has just reached: the score counts up, the judgements follow, and the rank falls into its place.</summary>
-public sealed class ScoreSheet : RichDialogContent
+public sealed class ScoreSheet : DialogContent
 {
     private const float SheetWidth = 760, CountFrom = Skin.InSeconds, RowsFrom = CountFrom + 0.9f, RowSeconds = 0.06f, MedalFrom = RowsFrom + JudgeTable.Rows * RowSeconds + 0.2f, MedalSeconds = 0.25f;
     private const float Seconds = MedalFrom + MedalSeconds;
@@ -27,9 +25,9 @@ public sealed class ScoreSheet : RichDialogContent
     private float time;
 
     /// <param name="answer">What the server says to it; nothing when the live doesn't count.</param>
-    public ScoreSheet(ResultSceneContext result, FinishLiveResponse? answer)
+    public ScoreSheet(FinishedLive result, FinishLiveResponse? answer) : base("LiveResult")
     {
-        SEType = ESeTable.se_menu_result_display01;
+        (Buttons, CanClose, Sound) = (EButtonSet.Yes, false, ESeTable.se_menu_result_display01);
         var play = result.RequestParameter;
         int[] rankScores = [.. result.LiveMaster.StageData[(int)result.Difficulty].ScoreRank.Select(static rank => rank.RankValue)];
         Size = new(SheetWidth, 412);
@@ -46,9 +44,9 @@ public sealed class ScoreSheet : RichDialogContent
         On(TouchKind.Press, _ => Animator.Finish());
     }
 
-    public override void OnShow()
+    protected internal override void OnShow()
     {
-        SoundManager.InstanceOrNull?.PlaySe(ESeTable.se_menu_countup01);
+        Sounds.PlaySe(ESeTable.se_menu_countup01);
         Animator.Play("show");
     }
 
@@ -72,7 +70,7 @@ public sealed class ScoreSheet : RichDialogContent
 
     private void Land()
     {
-        SoundManager.InstanceOrNull?.PlaySe(ESeTable.se_menu_result_achieve01);
+        Sounds.PlaySe(ESeTable.se_menu_result_achieve01);
         medal.Shake(MedalSeconds, power: 6);
     }
 

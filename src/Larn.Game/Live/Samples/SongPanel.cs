@@ -1,5 +1,3 @@
-using Larn.Game.Data;
-using Larn.Game.Data.Player;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
@@ -62,7 +60,7 @@ public sealed class SongPanel : Node
     public void Show(LiveMaster shown)
     {
         live = shown;
-        var music = LarnGameDataManager.Instance.MusicMaster.Search(live.MusicId) ?? new();
+        var music = Tables.MusicMaster.Search(live.MusicId) ?? new();
         attribute.Look = Mark.Of(live.Attribute);
         (note.Text, title.Text, credits.Text) = (music.MusicSubName, music.MusicName, $"作詞 {music.Lyricist}　作曲 {music.Composer}");
         length.Text = $"{(int)music.MusicLength / 60}:{(int)music.MusicLength % 60:00}";
@@ -84,7 +82,7 @@ public sealed class SongPanel : Node
         highscore.Text = $"{score:N0}";
         missing.Text = Array.Find(stage.ScoreRank, rank => rank.RankValue > score) is { } next ? $"{next.RankName}まで あと{next.RankValue - score:N0}" : "";
         ranks.Amount = ScoreBar.AmountOf(score, [.. stage.ScoreRank.Select(static rank => rank.RankValue)]);
-        var lp = LarnPlayData.Instance.UserData.NowLpForView;
+        var lp = Player.NowLpForView;
         (price.Text, lpBefore.Text, lpAfter.Text) = ($"{stage.DecLp}", $"{lp}", $"{Math.Max(0, lp - stage.DecLp)}");
     }
 }

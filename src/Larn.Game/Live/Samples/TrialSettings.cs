@@ -1,7 +1,7 @@
 using Larn.Game.Results;
 using Larn.Game.Rhythm;
 using Larn.Game.Ui;
-using Larn.Game.Ui.Dialogs;
+using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
@@ -11,11 +11,11 @@ using R3;
 namespace Larn.Game.Live.Samples;
 
 /// <summary>For trying out charts: who plays, how well, and from where in the song.</summary>
-public sealed class TrialSettings : RichDialogContent
+public sealed class TrialSettings : DialogContent
 {
     private const float RowWidth = 480, RowHeight = 64, Steps = 20;
 
-    public TrialSettings()
+    public TrialSettings() : base("TrialSettings")
     {
         Size = new(RowWidth, 3 * RowHeight + 40);
         var auto = Row(0, "オートプレイ").Add(new Toggle(LiveTest.IsAutoPlay)).At(RowWidth - 76, 12);

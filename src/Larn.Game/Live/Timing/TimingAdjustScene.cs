@@ -1,11 +1,7 @@
 using Larn.Game.Core;
-using Larn.Game.Data.Player;
-using Larn.Game.Menu;
-using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
 using Larn.Game.Ui;
-using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Input;
@@ -23,20 +19,22 @@ public sealed class TimingAdjustScene : SceneBase
 {
     private const double MeasureSeconds = TimingMeasure.Beats * TimingMeasure.Period, TestSeconds = 10;
 
-    private readonly InGameSoundManager sounds;
-    private readonly RhythmGameDataContext live = new();
-    private readonly RhythmGameLayerController field;
+    private readonly LiveSounds sounds;
+    private readonly PlayContext live = new();
+    private readonly PlayField field;
     private readonly Node veil = new Painted(new Plain(Skin.Veil)) { Solid = true };
-    private readonly double estimatedSec = LarnPlayData.Instance.UserData.SavingUserData.EstimatedLatencySec;
+    private readonly double estimatedSec = Memory.Of<LatencyMemory>().Seconds;
+    private readonly Action back;
     private Playback song;
     private TimingMeasure? measure;
     private TimingDialog? dialog;
 
-    public TimingAdjustScene()
+    private TimingAdjustScene(Action back)
     {
-        sounds = Own(new InGameSoundManager());
-        sounds.SetVolume(live.RhythmGameOption.InGameMusicVolume, live.RhythmGameOption.InGameSeVolume);
-        sounds.SetNoteSeIndex(live.RhythmGameOption.NoteSeId);
+        this.back = back;
+        sounds = Own(new LiveSounds());
+        sounds.SetVolume(live.Options.InGameMusicVolume, live.Options.InGameSeVolume);
+        sounds.SetNoteSeIndex(live.Options.NoteSeId);
         sounds.SetTimingAdjustMusicCueSheet();
         live.LiveMode = ELiveMode.TestLive;
         // One note on each beat of the trial.
@@ -48,20 +46,21 @@ public sealed class TimingAdjustScene : SceneBase
         static NoteModel Note(float time) => new(ENoteGimmickType.None, 0, time, false);
     }
 
-    private new TimingAdjustSceneContext SceneContext => (TimingAdjustSceneContext)base.SceneContext!;
+    /// <param name="back">Opens the place that the player came from.</param>
+    public static void Open(Action back) => Scenes.Change(ESceneType.TimingAdjust, () => new TimingAdjustScene(back));
 
     /// <summary>Seconds of the music as the player hears it.</summary>
     private double Time => song.Position - estimatedSec;
 
-    public override void OnCreateScene(SceneContext? context)
+    protected internal override Task Prepare()
     {
-        base.OnCreateScene((TimingAdjustSceneContext?)context ?? new TimingAdjustSceneContext(ESceneType.MusicSelect, 0, null));
-        TopUIPresenter.Instance.Hide();
-        GlobalNavigationPresenter.Instance.Hide();
-        TouchEffect.Instance.IsEnable = false;
+        TopBar.Hide();
+        BottomBar.Hide();
+        Sparkles.IsEnable = false;
+        return Task.CompletedTask;
     }
 
-    public override void OnFinishedFadeIn()
+    protected internal override void OnRevealed()
     {
         field.SkipEnter();
         Run(Adjust());
@@ -73,7 +72,7 @@ public sealed class TimingAdjustScene : SceneBase
     {
         Stage.Paused -= SetPaused;
         Stage.Touches.MultiTouch = false;
-        if (TouchEffect.InstanceOrNull is { } effect) effect.IsEnable = true;
+        Sparkles.IsEnable = true;
     }
 
     private void SetPaused(bool isAway)
@@ -92,7 +91,7 @@ public sealed class TimingAdjustScene : SceneBase
             yield return Wait.For(Confirm(TimingMeasure.Clamp(measure!.Average)));
             if (dialog!.Answer != ETimingAnswer.Retry) break;
         }
-        Return();
+        back();
     }
 
     /// <summary>The beat shows itself while it sounds, until the player is ready.</summary>
@@ -133,7 +132,7 @@ public sealed class TimingAdjustScene : SceneBase
     private void Beat()
     {
         dialog!.ShowBeat();
-        sounds.PlayNoteSe(InGameSoundManager.ENoteSeTable.Tap);
+        sounds.PlayNoteSe(LiveSounds.ENoteSeTable.Tap);
     }
 
     private IEnumerable<Wait?> Confirm(int frames)
@@ -144,11 +143,11 @@ public sealed class TimingAdjustScene : SceneBase
             yield return Wait.Until(() => dialog!.Answer != ETimingAnswer.None);
             frames = dialog!.Frames;
             if (dialog.Answer != ETimingAnswer.Try) break;
-            yield return Wait.For(Try(RhythmGameUtility.GetTimingAdjustSec(frames)));
+            yield return Wait.For(Try(PlayHelpers.GetTimingAdjustSec(frames)));
         }
         if (dialog.Answer != ETimingAnswer.Enter) yield break;
-        LarnPlayData.Instance.ConfigData.JudgeTimingOffset = frames;
-        LarnSaveData.SaveOptionalData();
+        Settings.JudgeTimingOffset = frames;
+        Memory.Save();
     }
 
     private IEnumerable<Wait?> Try(float offset)
@@ -172,8 +171,4 @@ public sealed class TimingAdjustScene : SceneBase
         veil.Active = true;
         dialog = Add(next);
     }
-
-    private void Return() => SceneManager.Instance.ChangeScene(SceneContext.PreSceneType, SceneContext.PreSceneType == ESceneType.MusicSelect
-        ? new MusicSelectSceneContext(SceneContext.PreScreenType, SceneContext.PopContext)
-        : new MenuSceneContext(SceneContext.PreScreenType, SceneContext.PopContext));
 }

@@ -21,7 +21,7 @@ public sealed class TimingDialog : Node
 
     private readonly Node body;
     private readonly Node icon = new Painted(new BeatShape()) { Size = new(128), Touchable = false };
-    private readonly JudgeEffectController effect = new();
+    private readonly JudgementEffects effect = new();
     private readonly List<Painted> dots = [];
     private readonly Label number = new("", Skin.Display) { Align = TextAlign.Centre };
 

@@ -8,7 +8,7 @@ namespace Larn.Game.Rhythm.Charts;
 /// Reads the notes of one difficulty. The file is little-endian: five header numbers, then a block for each difficulty,
 /// a count and records of 16 bytes. What is wrong with it stands in <see cref="ErrorMsg"/>; nothing is thrown.
 /// </summary>
-public sealed class ChartLoader(RhythmGameDataContext context)
+public sealed class ChartLoader(PlayContext context)
 {
     private const int RecordBytes = 16;
 
@@ -63,12 +63,12 @@ public sealed class ChartLoader(RhythmGameDataContext context)
 
     private NoteModel[][] Convert(List<ImportNoteData> records)
     {
-        var lanes = new List<NoteModel>[RhythmGameDefines.MaxLane];
+        var lanes = new List<NoteModel>[PlayRules.MaxLane];
         for (var i = 0; i < lanes.Length; i++) lanes[i] = [];
         for (var i = 0; i < records.Count; i++)
         {
             var record = records[i];
-            if (record.Lane is < 0 or >= RhythmGameDefines.MaxLane) throw new InvalidDataException($"Lane Not Valid:{i}:{record.Lane}");
+            if (record.Lane is < 0 or >= PlayRules.MaxLane) throw new InvalidDataException($"Lane Not Valid:{i}:{record.Lane}");
             var isChord = i > 0 && records[i - 1].MilliSec == record.MilliSec || i + 1 < records.Count && records[i + 1].MilliSec == record.MilliSec;
             Add(lanes[record.Lane], new(GimmickOf(record, i), record.AdditionalData, record.MilliSec / 1000f, isChord), record, i);
         }
@@ -86,7 +86,7 @@ public sealed class ChartLoader(RhythmGameDataContext context)
             TotalNoteCount--;
             return;
         }
-        if (lane is [.., { GimmickType: Hold }] && !RhythmGameUtility.IsReleaseNote(note.GimmickType))
+        if (lane is [.., { GimmickType: Hold }] && !PlayHelpers.IsReleaseNote(note.GimmickType))
             throw new InvalidDataException($"Hold Without Release:Lane:{record.Lane}:{index}");
         lane.Add(note);
     }
@@ -106,7 +106,7 @@ public sealed class ChartLoader(RhythmGameDataContext context)
 
     private static ENoteGimmickType CurveOf(in ImportNoteData record, int index) => record.AdditionalData switch
     {
-        var start when start == record.Lane || start is < 0 or >= RhythmGameDefines.MaxLane =>
+        var start when start == record.Lane || start is < 0 or >= PlayRules.MaxLane =>
             throw new InvalidDataException($"CurveNotesError:Index:{index}:Lane = {record.Lane}:FakeLane = {start}"),
         var start => start > record.Lane ? LeftCurve : RightCurve,
     };

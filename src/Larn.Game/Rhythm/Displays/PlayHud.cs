@@ -14,14 +14,14 @@ public sealed class PlayHud : Node
 {
     private static readonly Vector2 DigitSize = new(32, 48);
 
-    private readonly RhythmGameDataContext context;
+    private readonly PlayContext context;
     private readonly PartyPictures? pictures;
-    private readonly ScoreBarController scoreBar;
-    private readonly HpBarController hpBar;
-    private readonly SkillEffectIconGroupController scoreIcons = new("0101"), hpIcons = new("0502", "0501", "0401");
-    private readonly SkillCutInController left, right;
+    private readonly ScoreGauge scoreBar;
+    private readonly HpGauge hpBar;
+    private readonly SkillEffectIcons scoreIcons = new("0101"), hpIcons = new("0502", "0501", "0401");
+    private readonly SkillCutIn left, right;
 
-    public PlayHud(RhythmGameDataContext context, int[] rankScores, PartyPictures? pictures)
+    public PlayHud(PlayContext context, int[] rankScores, PartyPictures? pictures)
     {
         (this.context, this.pictures) = (context, pictures);
         var digits = Own(new SpriteSheet(2, [.. "0123456789,".Select(static digit =>
@@ -46,7 +46,7 @@ public sealed class PlayHud : Node
     public void ShowSkill(LaneSkill skill)
     {
         var card = pictures?.SkillCutinCards?[skill.Lane];
-        if (card != null || skill.Icons.Length > 0) (skill.Lane < RhythmGameDefines.MaxLane / 2 ? left : right).PlayEnter(skill, card);
+        if (card != null || skill.Icons.Length > 0) (skill.Lane < PlayRules.MaxLane / 2 ? left : right).PlayEnter(skill, card);
     }
 
     public void ShowIcons(SkillIcons icons)
@@ -59,7 +59,7 @@ public sealed class PlayHud : Node
 
     protected override void Update()
     {
-        if (context.LiveMode != ELiveMode.TestLive) scoreBar.SetScore((int)decimal.Clamp(context.Score, 0, RhythmGameDefines.MaxScore));
+        if (context.LiveMode != ELiveMode.TestLive) scoreBar.SetScore((int)decimal.Clamp(context.Score, 0, PlayRules.MaxScore));
         hpBar.SetHp(context.HP, context.MaxHP);
         hpBar.IsGuarded = context.ElapsedGameTime < context.LiveContinueDamageGuardTime;
     }

@@ -1,4 +1,3 @@
-using Larn.Game.Live;
 using Larn.Game.Rhythm.Notes;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
@@ -20,11 +19,11 @@ public sealed record Runway(float Interval) : Painting
 
     public override void Paint(SKCanvas canvas, SKRect area)
     {
-        var positions = new RhythmGamePositionManager(new() { NoteSetInterval = Interval });
+        var positions = new LanePlaces(new() { NoteSetInterval = Interval });
         PaintArch(canvas);
         PaintFloor(canvas);
         using (var guide = Brush.Stroke(Skin.White.Fade(0.14f), 1.5f))
-            for (var lane = 0; lane < RhythmGameDefines.MaxLane; lane++)
+            for (var lane = 0; lane < PlayRules.MaxLane; lane++)
                 canvas.DrawLine(Place(positions.GetNoteCreatePosition(lane)), Place(positions.GetUnitPosition(lane)), guide);
         PaintTargetLine(canvas, positions);
     }
@@ -74,9 +73,9 @@ public sealed record Runway(float Interval) : Painting
     }
 
     /// <summary>A soft bow through all targets.</summary>
-    private static void PaintTargetLine(SKCanvas canvas, RhythmGamePositionManager positions)
+    private static void PaintTargetLine(SKCanvas canvas, LanePlaces positions)
     {
-        var (left, right) = (Place(positions.GetUnitPosition(0)), Place(positions.GetUnitPosition(RhythmGameDefines.MaxLane - 1)));
+        var (left, right) = (Place(positions.GetUnitPosition(0)), Place(positions.GetUnitPosition(PlayRules.MaxLane - 1)));
         var low = Place(positions.GetUnitPosition(2)).Y + 6;
         using var outline = new SKPathBuilder();
         outline.MoveTo(left.X - 88, left.Y - 30);

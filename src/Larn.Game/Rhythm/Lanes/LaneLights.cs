@@ -18,7 +18,7 @@ public sealed class LaneLights : Node
     private readonly Painted[] lights;
     private readonly float[] left;
 
-    public LaneLights(NoteBoard board, RhythmGamePositionManager positions)
+    public LaneLights(NoteBoard board, LanePlaces positions)
     {
         (this.board, Size, Touchable) = (board, new(Stage.Width, Stage.Height), false);
         lights = [.. board.Lanes.Select(lane => Add(LightOf(positions.GetNoteCreatePosition(lane.Index), positions.GetUnitPosition(lane.Index), positions.Interval / 2)))];
@@ -46,7 +46,10 @@ public sealed class LaneLights : Node
         var size = new Vector2(right - left, far.Y - bottom);
         return new Painted(new FloorLight(far.X - left, near.X - left, halfWidth * 0.35f, halfWidth * 0.85f))
         {
-            Size = size, Position = new((left + right) / 2, (far.Y + bottom) / 2), Alpha = 0, Touchable = false,
+            Size = size,
+            Position = new((left + right) / 2, (far.Y + bottom) / 2),
+            Alpha = 0,
+            Touchable = false,
         };
     }
 

@@ -15,13 +15,13 @@ public sealed class TouchLanes : Node
 
     private static readonly (string Key, Vector2 Way)[] Arrows = [("Left", new(-FlickWay, 0)), ("Up", new(0, FlickWay)), ("Right", new(FlickWay, 0))];
 
-    private readonly RhythmGamePositionManager positions;
+    private readonly LanePlaces positions;
     private readonly NoteLane[] lanes;
 
-    public TouchLanes(NoteLane[] lanes, RhythmGamePositionManager positions, Action<int, TouchKind, Touch> touched)
+    public TouchLanes(NoteLane[] lanes, LanePlaces positions, Action<int, TouchKind, Touch> touched)
     {
         (this.lanes, this.positions) = (lanes, positions);
-        for (var lane = 0; lane < RhythmGameDefines.MaxLane; lane++)
+        for (var lane = 0; lane < PlayRules.MaxLane; lane++)
         {
             var (index, (left, right)) = (lane, positions.GetTouchArea(lane));
             var area = Add(new Node { Position = new((left + right) / 2, (Top + Bottom) / 2), Size = new(right - left, Top - Bottom) });
@@ -44,7 +44,7 @@ public sealed class TouchLanes : Node
     /// <summary>Where the next note points: both hands are on the lanes and have no finger left to choose.</summary>
     private static Vector2 WayOf(ENoteGimmickType? next)
     {
-        var angle = next is { } kind && RhythmGameUtility.IsFlickNote(kind) ? RhythmGameUtility.GetFlickAngle(kind) : 90;
+        var angle = next is { } kind && PlayHelpers.IsFlickNote(kind) ? PlayHelpers.GetFlickAngle(kind) : 90;
         var (sin, cos) = MathF.SinCos(angle * (MathF.PI / 180));
         return new(-cos * FlickWay, sin * FlickWay);
     }

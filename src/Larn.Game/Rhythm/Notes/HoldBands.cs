@@ -14,13 +14,13 @@ public sealed class HoldBands : Node
     private const float FreeAlpha = 0.85f, HeldAlpha = 1, FreeSpeed = 1, HeldSpeed = 2.5f;
 
     private readonly NoteBoard board;
-    private readonly RhythmGamePositionManager positions;
+    private readonly LanePlaces positions;
     private readonly float noteScale;
     private readonly Ribbon ribbon;
     private readonly float[] heldSeconds;
     private float freeShift, heldShift;
 
-    public HoldBands(NoteBoard board, RhythmGamePositionManager positions, RhythmGameOption option)
+    public HoldBands(NoteBoard board, LanePlaces positions, PlayOptions option)
     {
         (this.board, this.positions, noteScale) = (board, positions, option.NoteScale);
         heldSeconds = new float[board.Lanes.Length];

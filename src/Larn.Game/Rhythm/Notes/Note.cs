@@ -4,7 +4,7 @@ using Larn.Game.Rhythm.Charts;
 namespace Larn.Game.Rhythm.Notes;
 
 /// <summary>A note of the chart on its lane. It never changes: where it is follows from the time, whether it is still there from the judgements.</summary>
-public sealed class Note(NoteModel model, int lane, int id, float moveSec, float noteScale, RhythmGamePositionManager positions)
+public sealed class Note(NoteModel model, int lane, int id, float moveSec, float noteScale, LanePlaces positions)
 {
     private readonly NoteMotion motion = new(model, lane, moveSec, noteScale, positions);
 
@@ -22,7 +22,7 @@ public sealed class Note(NoteModel model, int lane, int id, float moveSec, float
     public Note? ChordWith { get; internal set; }
 
     public bool IsChordsNote => model.IsChordsNote;
-    public bool IsRelease => RhythmGameUtility.IsReleaseNote(Kind);
+    public bool IsRelease => PlayHelpers.IsReleaseNote(Kind);
 
     public (Vector2 Place, float Scale, float Alpha) At(float time) => motion.At(time - StartSec);
 }

@@ -9,10 +9,10 @@ public sealed class NoteBoard
     private readonly Note[] inOrder;
     private int first, end;
 
-    public NoteBoard(NoteModel[][] chart, RhythmGameDataContext context, RhythmGamePositionManager positions)
+    public NoteBoard(NoteModel[][] chart, PlayContext context, LanePlaces positions)
     {
-        var option = context.RhythmGameOption;
-        var moveSec = RhythmGameUtility.GetNoteMoveSec(option.NoteSpeed);
+        var option = context.Options;
+        var moveSec = PlayHelpers.GetNoteMoveSec(option.NoteSpeed);
         Lanes = [.. chart.Select((models, lane) =>
             new NoteLane(lane, [.. models.Select((model, id) => new Note(model, lane, id, moveSec, option.NoteScale, positions))], context))];
         inOrder = [.. Lanes.SelectMany(static lane => lane.Notes.ToArray()).OrderBy(static note => note.JustTimeSec)];

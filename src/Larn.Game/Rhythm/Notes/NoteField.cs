@@ -45,7 +45,7 @@ public sealed class NoteField : Node
         if (alpha > 0) painter.Image(picture.Image, picture.Part, new(place.X - half, -place.Y - half, place.X + half, -place.Y + half), light);
     }
 
-    private static float LightAt(float scale) => Ease.Mix(DarkAlpha, 1, Ease.Part(scale, RhythmGameDefines.NoteDefaultScale, LitScale));
+    private static float LightAt(float scale) => Ease.Mix(DarkAlpha, 1, Ease.Part(scale, PlayRules.NoteDefaultScale, LitScale));
 
     private void DrawLine(Painter painter, Note a, Note b)
     {

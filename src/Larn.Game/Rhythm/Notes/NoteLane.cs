@@ -6,7 +6,7 @@ using static Larn.Game.Rhythm.EJudgeRating;
 namespace Larn.Game.Rhythm.Notes;
 
 /// <summary>The notes of one lane, judged one after the other. Fingers are not told apart.</summary>
-public sealed class NoteLane(int index, Note[] notes, RhythmGameDataContext context)
+public sealed class NoteLane(int index, Note[] notes, PlayContext context)
 {
     /// <summary>There was a press that no note has used yet; a flick needs one.</summary>
     private bool isTouched;
@@ -23,7 +23,7 @@ public sealed class NoteLane(int index, Note[] notes, RhythmGameDataContext cont
     public void Pass() => context.NoteJudgeCounts[index]++;
 
     /// <summary>Whether the target can no longer be hit at this time.</summary>
-    public bool IsMissed(float time) => Target is { } note && note.JustTimeSec - time < RhythmGameUtility.GetBackDelaySec(Bad, note.Kind);
+    public bool IsMissed(float time) => Target is { } note && note.JustTimeSec - time < PlayHelpers.GetBackDelaySec(Bad, note.Kind);
 
     /// <summary>What an event of a finger means for the target: a rating, or below 0 when it judges nothing.</summary>
     /// <param name="time">When it happened, in seconds of the chart.</param>
@@ -33,9 +33,9 @@ public sealed class NoteLane(int index, Note[] notes, RhythmGameDataContext cont
         if (input == TouchKind.Press) isTouched = true;
         if (Target is not { } note) return None;
 
-        var rating = RhythmGameUtility.IsEasyRatingGimmick(note.Kind)
-            ? RhythmGameUtility.GetEasyJudgeTimingRating(time, note.JustTimeSec)
-            : RhythmGameUtility.GetJudgeTimingRating(time, note.JustTimeSec);
+        var rating = PlayHelpers.IsEasyRatingGimmick(note.Kind)
+            ? PlayHelpers.GetEasyJudgeTimingRating(time, note.JustTimeSec)
+            : PlayHelpers.GetJudgeTimingRating(time, note.JustTimeSec);
         if (note.IsRelease && input == TouchKind.Release) return note.Kind == ENoteGimmickType.Release && rating != None ? rating : Miss;
         if (!Fits(note, input, way)) return rating == None ? None : InputFailed;
         if (note.Kind != ENoteGimmickType.Hold && rating is >= Perfect and <= Bad) isTouched = false;
@@ -44,10 +44,10 @@ public sealed class NoteLane(int index, Note[] notes, RhythmGameDataContext cont
 
     private bool Fits(Note note, TouchKind input, Vector2 way)
     {
-        if (!RhythmGameUtility.IsFlickNote(note.Kind)) return input == TouchKind.Press && note.Kind != ENoteGimmickType.Release;
+        if (!PlayHelpers.IsFlickNote(note.Kind)) return input == TouchKind.Press && note.Kind != ENoteGimmickType.Release;
         return input == TouchKind.Drag
             && (isTouched || note.IsRelease)
-            && way.Length() > RhythmGameDefines.ThresholdOfFlickToJudge
-            && RhythmGameUtility.IsAngleInRange(way, RhythmGameUtility.GetFlickAngle(note.Kind));
+            && way.Length() > PlayRules.ThresholdOfFlickToJudge
+            && PlayHelpers.IsAngleInRange(way, PlayHelpers.GetFlickAngle(note.Kind));
     }
 }

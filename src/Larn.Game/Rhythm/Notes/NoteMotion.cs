@@ -22,14 +22,14 @@ public readonly struct NoteMotion
     private readonly float moveSec, pastSec, fullScale;
     private readonly bool isHidden;
 
-    public NoteMotion(in NoteModel note, int lane, float moveSec, float noteScale, RhythmGamePositionManager positions)
+    public NoteMotion(in NoteModel note, int lane, float moveSec, float noteScale, LanePlaces positions)
     {
         (this.moveSec, fullScale) = (moveSec, noteScale);
         end = positions.GetUnitPosition(lane);
         if (note.GimmickType is ENoteGimmickType.LeftCurve or ENoteGimmickType.RightCurve)
         {
             start = positions.GetNoteCreatePosition(note.FakeIndex);
-            turn = Vector2.Lerp(start, positions.GetUnitPosition(note.FakeIndex), Normal.At(RhythmGameDefines.CurveTimingRate));
+            turn = Vector2.Lerp(start, positions.GetUnitPosition(note.FakeIndex), Normal.At(PlayRules.CurveTimingRate));
             var before = Vector2.Distance(start, turn);
             turnsAt = before / (before + Vector2.Distance(turn, end));
         }
@@ -42,17 +42,17 @@ public readonly struct NoteMotion
             ENoteGimmickType.SpeedDown => SlowingDown,
             _ => Normal,
         };
-        pastSec = RhythmGameUtility.GetFrontDelaySec(EJudgeRating.Bad, note.GimmickType);
+        pastSec = PlayHelpers.GetFrontDelaySec(EJudgeRating.Bad, note.GimmickType);
         pastSpeed = (end - PlaceAt(curve.At(0.99f))) / (moveSec * 0.01f);
     }
 
     /// <param name="time">Seconds since it set out.</param>
     public (Vector2 Place, float Scale, float Alpha) At(float time)
     {
-        var alpha = isHidden ? time >= moveSec * RhythmGameDefines.SuddenTimingRate ? 1 : 0 : Math.Clamp(time / (moveSec / 10), 0, 1);
+        var alpha = isHidden ? time >= moveSec * PlayRules.SuddenTimingRate ? 1 : 0 : Math.Clamp(time / (moveSec / 10), 0, 1);
         var way = curve.At(time / moveSec);
         var past = Math.Clamp(time - moveSec, 0, pastSec);
-        return (PlaceAt(way) + pastSpeed * past, Ease.Mix(RhythmGameDefines.NoteDefaultScale, fullScale, way + past / moveSec), alpha);
+        return (PlaceAt(way) + pastSpeed * past, Ease.Mix(PlayRules.NoteDefaultScale, fullScale, way + past / moveSec), alpha);
     }
 
     private Vector2 PlaceAt(float way) =>

@@ -16,7 +16,7 @@ public sealed record NoteShape(ENoteGimmickType Kind, NoteDesign Design) : Paint
 
     public override float Bleed => 0;
 
-    private bool IsFlick => RhythmGameUtility.IsFlickNote(Kind);
+    private bool IsFlick => PlayHelpers.IsFlickNote(Kind);
 
     private SKColor Color => Kind switch
     {
@@ -85,7 +85,7 @@ public sealed record NoteShape(ENoteGimmickType Kind, NoteDesign Design) : Paint
     }
 
     /// <summary>From straight up, with the clock.</summary>
-    private float Turn => RhythmGameUtility.GetFlickAngle(Kind) - 90;
+    private float Turn => PlayHelpers.GetFlickAngle(Kind) - 90;
 
     private static void Chevron(SKCanvas canvas, float x, float tip, float half, float rise, SKPaint paint)
     {

@@ -1,4 +1,3 @@
-using Larn.Game.Data;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -27,7 +26,7 @@ public static class CenterEffectUtility
     private static int Total(
         UnitStructure?[] party, int supportRate, Func<UnitStructure, int> value, Func<CenterEffectMaster, int> addition, EAttribute? favoured = null)
     {
-        var masters = Array.ConvertAll(party, static card => card == null ? null : LarnGameDataManager.Instance.UnitMaster.Search(card.unit_id));
+        var masters = Array.ConvertAll(party, static card => card == null ? null : Tables.UnitMaster.Search(card.unit_id));
         UnitMaster[] present = [.. masters.OfType<UnitMaster>()];
         CenterEffectMaster[] effects = [.. EffectsOf(masters).Where(effect => effect.IsMetBy(present))];
 
@@ -46,7 +45,7 @@ public static class CenterEffectUtility
     private static IEnumerable<CenterEffectMaster> EffectsOf(UnitMaster?[] party)
     {
         foreach (var place in (int[])[LeaderIndex, SupportIndex])
-            if (party[place] is { CenterEffectId: not 0 } master && LarnGameDataManager.Instance.CenterEffectMaster.Search(master.CenterEffectId) is { } effect)
+            if (party[place] is { CenterEffectId: not 0 } master && Tables.CenterEffectMaster.Search(master.CenterEffectId) is { } effect)
                 yield return effect;
     }
 }

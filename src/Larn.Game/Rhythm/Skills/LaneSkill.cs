@@ -1,7 +1,6 @@
 using Larn.Game.Live;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
-using Larn.Protocol.Requests;
 
 namespace Larn.Game.Rhythm.Skills;
 
@@ -13,13 +12,13 @@ public sealed class LaneSkill
 {
     private const int MostConditions = 3;
 
-    private readonly RhythmGameDataContext context;
+    private readonly PlayContext context;
     private readonly UnitStructure card;
     private readonly ActiveSkillMaster.LevelDataDetail rules;
     private readonly SkillCondition[] conditions;
     private readonly bool[] targets;
 
-    internal LaneSkill(RhythmGameDataContext context, int lane, UnitMaster master, int skillId, ActiveSkillMaster.LevelDataDetail rules, UnitMaster?[] party)
+    internal LaneSkill(PlayContext context, int lane, UnitMaster master, int skillId, ActiveSkillMaster.LevelDataDetail rules, UnitMaster?[] party)
     {
         (this.context, this.rules, Lane, Id, Name) = (context, rules, lane, skillId, master.ActiveSkillName);
         card = context.PartyUnits[lane];

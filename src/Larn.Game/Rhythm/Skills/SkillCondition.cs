@@ -22,7 +22,7 @@ public readonly struct SkillCondition
     }
 
     /// <summary>A rating is worse the higher its number.</summary>
-    public bool Holds(RhythmGameDataContext context, EJudgeRating rating) => terms switch
+    public bool Holds(PlayContext context, EJudgeRating rating) => terms switch
     {
         ESkillWorkTerms.None => true,
         ESkillWorkTerms.HpLessThan => context.HP <= context.MaxHP * value,

@@ -57,7 +57,7 @@ public sealed class SkillEffect
     {
         EProcType.ScoreUpRate => "0101",
         EProcType.ComboBonusPlus => "0201",
-        EProcType.ComboContinuation when values[0] > (int)RhythmGameDefines.MinEnableComboJudge => "0202",
+        EProcType.ComboContinuation when values[0] > (int)PlayRules.MinEnableComboJudge => "0202",
         EProcType.JudgeEnhanced => "0301",
         EProcType.HpRecoverJudgeRate or EProcType.HpRecoverAutoRate => "0401",
         EProcType.DamageGuardRate => "0501",

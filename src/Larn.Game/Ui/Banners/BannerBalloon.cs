@@ -32,13 +32,13 @@ public sealed class BannerBalloon : Node
 
     public static string TextOf(BannerData banner) =>
         banner.BannerMasterType == EResourceType.EventBanner ? GetEventText()
-        : banner.IsDispBalloon ? OutGameTextUtility.GetUntilText(banner.Master.EndDate) : "";
+        : banner.IsDispBalloon ? GameTexts.GetUntilText(banner.Master.EndDate) : "";
 
     /// <summary>Of the event that is on now, whichever a banner announces.</summary>
     public static string GetEventText()
     {
-        if (EventMasterController.GetNowEventMaster_Display() is not { } master) return "";
-        if (EventMasterController.CheckHeldPeriod()) return OutGameTextUtility.GetUntilText(master.EndDate);
-        return EventMasterController.CheckAggregate() ? "ランキング集計中" : "結果発表";
+        if (CurrentEvent.GetNowEventMaster_Display() is not { } master) return "";
+        if (CurrentEvent.CheckHeldPeriod()) return GameTexts.GetUntilText(master.EndDate);
+        return CurrentEvent.CheckAggregate() ? "ランキング集計中" : "結果発表";
     }
 }

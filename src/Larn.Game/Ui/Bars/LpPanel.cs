@@ -1,4 +1,3 @@
-using Larn.Game.Data.Player;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -25,7 +24,7 @@ internal sealed class LpPanel : StatusPanel
         Add(new Label("次の回復", Skin.Note with { Bold = true }) { Align = TextAlign.Centre }).Around(236, 17);
         var next = Add(new Label("", Skin.Strong.In(Skin.GoodInk)) { Align = TextAlign.Centre }).Around(236, 38);
         Add(new PlusButton(44) { Clicked = recover }).Around(300, 28);
-        var user = LarnPlayData.Instance.UserData;
+        var user = Player;
         user.NowLp.Merge(user.MaxLp).Subscribe(_ => Show(user.NowLp.Value, user.MaxLp.Value)).AddTo(this);
         user.RecoveryRemainTime.Subscribe(seconds => next.Text = Clock(seconds)).AddTo(this);
     }

@@ -1,4 +1,3 @@
-using Larn.Game.Data.Player;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -16,7 +15,7 @@ internal sealed class MoneyPanel : Node
         Fill();
         var gold = isSmall ? Add(new Chip(Mark.Gold, 212)).At(800, 22) : Add(new Chip(Mark.Gold, 264, 56)).At(720, 16);
         var diamonds = isSmall ? Add(new Chip(Mark.Diamond, 228, 44, buy)).At(1028, 22) : Add(new Chip(Mark.Diamond, 256, 56, buy)).At(1000, 16);
-        var user = LarnPlayData.Instance.UserData;
+        var user = Player;
         user.Gold.Subscribe(amount => gold.Text = Shown(amount, MaxGoldNum)).AddTo(this);
         // Both kinds are spent alike, so they show as one.
         user.PaidDiamond.CombineLatest(user.FreeDiamond, static (paid, free) => paid + free)

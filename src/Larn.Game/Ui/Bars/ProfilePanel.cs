@@ -1,5 +1,4 @@
-using Larn.Game.Data;
-using Larn.Game.Data.Player;
+using Larn.Game.Data.Records;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -26,15 +25,15 @@ internal sealed class ProfilePanel : StatusPanel
         Add(new Painted(new LevelDisc()) { Size = new(72, 72) }).Around(36, 28);
         Add(new Label("Lv", new TextStyle(16, Skin.Rgb(0xD9CCF5))) { Align = TextAlign.Centre }).Around(36, 11);
         level = Add(new Label("", Skin.Title.In(Skin.White)) { Align = TextAlign.Centre }).Around(36, 33);
-        var user = LarnPlayData.Instance.UserData;
+        var user = Player;
         user.Level.Merge(user.Exp).Subscribe(_ => Show(user)).AddTo(this);
     }
 
-    private void Show(UserData user)
+    private void Show(PlayerData user)
     {
         level.Text = $"{user.Level.Value}";
         name.Text = user.UserGameStructure.nickname;
-        var (next, part) = WayToNext(LarnGameDataManager.Instance.PlayerLevelMaster, user.Level.Value, user.Exp.Value);
+        var (next, part) = WayToNext(Tables.PlayerLevelMaster, user.Level.Value, user.Exp.Value);
         missing.Text = next > 0 ? $"あと {next}" : "";
         gauge.Amount = part;
     }

@@ -1,10 +1,7 @@
-using Larn.Game.Data.Player;
-using Larn.Game.Ui.Dialogs;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
-using R3;
 
 namespace Larn.Game.Ui.Bars;
 
@@ -30,7 +27,7 @@ internal abstract class StatusPanel : Node
         else if (Stage.Time.Now - pressedAt >= HoldSeconds)
         {
             finger = null;
-            GlobalMenuController.Instance.Add(RichDialogBuilder.Create(LpXpDetailContent.Id));
+            _ = Dialogs.Show(new StatusDetails());
         }
     }
 

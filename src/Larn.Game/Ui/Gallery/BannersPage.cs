@@ -1,6 +1,5 @@
 using Larn.Game.Ui.Banners;
 using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -12,8 +11,8 @@ internal sealed class BannersPage : Node
 {
     public BannersPage()
     {
-        var endless = new BannerListPresenter { ArrowVisible = false };
-        var bounded = new BannerListPresenter { MovementType = ScrollEnds.Clamped };
+        var endless = new BannerCarousel { ArrowVisible = false };
+        var bounded = new BannerCarousel { MovementType = ScrollEnds.Clamped };
         Content =
         [
             new Label("ひとりでにめくれる", Skin.OnPicture(22)).Around(76, 24),

@@ -1,10 +1,7 @@
-using Larn.Game.Core.Resources;
-using Larn.Game.Data;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Input;
-using Larn.Platform.Streams;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
 using R3;
@@ -20,7 +17,7 @@ internal sealed class CardsPage : Panel
     public CardsPage()
     {
         Content = [new Heading("カード").At(32, 25), new Heading("しるし").At(32, 369), new Heading("難しさとランク").At(32, 481)];
-        var cards = LarnGameDataManager.Instance.UnitMaster.Masters.GroupBy(static card => card.Rarity).SelectMany(static (cards, i) => cards.Skip(i * 2).Take(2)).OrderByDescending(static card => card.Rarity).Take(2 * Row);
+        var cards = Tables.UnitMaster.Masters.GroupBy(static card => card.Rarity).SelectMany(static (cards, i) => cards.Skip(i * 2).Take(2)).OrderByDescending(static card => card.Rarity).Take(2 * Row);
         foreach (var (i, card) in cards.Index()) Add(Tile(card, i)).At(46 + i % Row * CardTile.Pitch, 64 + i / Row * CardTile.Pitch);
         Mark[] marks = [Mark.Gold, Mark.Diamond, Mark.Lp, .. Enum.GetValues<EAttribute>()[1..].Select(Mark.Of), .. Enum.GetValues<EBelonging>().Select(Mark.Of)];
         foreach (var (i, mark) in marks.Index()) Add(new Painted(mark) { Size = new(44, 44) }).Around(54 + i * 54, 432);
@@ -34,7 +31,7 @@ internal sealed class CardsPage : Panel
     {
         var tile = new CardTile { Rarity = card.Rarity, Attribute = card.Attribute, Foot = $"Lv.{card.MaxLevel - index}", IsNew = index == 1 };
         tile.On(TouchKind.Click, _ => tile.IsSelected = !tile.IsSelected);
-        LarnResourceManager.Instance.LoadCardAssetBundle(eCardAssetBundle.Card, card.Id, "s", eResGroup.Common).Subscribe(picture => tile.Picture = picture).AddTo(tile);
+        tile.WhenLoaded(Pictures.GetCard(card.Id, "s"), picture => tile.Picture = picture);
         return tile;
     }
 }

@@ -1,30 +1,23 @@
 using Larn.Game.Core;
-using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Kit;
 using Larn.Platform.Streams;
 using R3;
 
 namespace Larn.Game.Ui.Gallery;
 
-/// <summary>Every widget at work, to look at and to try. It stands in for all places that the navigation bar leads to.</summary>
+/// <summary>Every widget at work, to look at and to try.</summary>
 public sealed class GalleryScene : SceneBase
 {
-    public GalleryScene()
-    {
-        Content = [new DuskScene()];
-        ViewControllers = [new GalleryScreen(() => PushScreen<DeeperScreen>(1)), new DeeperScreen()];
-    }
+    private readonly HelpersScreen helpers = new();
 
-    public static void Register()
-    {
-        foreach (var button in Enum.GetValues<EGlobalNavigationButtonType>())
-            if (button != EGlobalNavigationButtonType.None) SceneManager.Register(GlobalNavigationPresenter.GetSceneType(button), static () => new GalleryScene());
-    }
+    private GalleryScene() => Content = [new DuskScene()];
 
-    public override void OnCreateScene(SceneContext? context)
+    public static void Open() => Scenes.Change(ESceneType.Home, static () => new GalleryScene());
+
+    protected internal override Task Prepare()
     {
-        base.OnCreateScene(context);
-        TopUIPresenter.Instance.OnPressedBackButtonEvent.Subscribe(_ => PopScreen<DeeperScreen>()).AddTo(this);
-        PushScreen<GalleryScreen>(0);
+        TopBar.OnPressedBackButtonEvent.Subscribe(_ => Pop()).AddTo(this);
+        Push(new GalleryScreen(() => Push(helpers)));
+        return Task.CompletedTask;
     }
 }

@@ -1,4 +1,4 @@
-using Larn.Game.Core;
+using Larn.Game.Title;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -8,8 +8,8 @@ namespace Larn.Game.Ui.Gallery;
 /// <summary>The dialogs beside a page of other widgets.</summary>
 internal sealed class GalleryScreen : Screen
 {
-    private readonly Header header = new("ウィジェット", static () => SceneManager.Instance.ChangeScene(ESceneType.Title));
-    private readonly GUITriggerClickTabController tabs;
+    private readonly Header header = new("ウィジェット", TitleScene.Open);
+    private readonly TabPages tabs;
     private readonly Node bars;
 
     public GalleryScreen(Action goDeeper)
@@ -24,16 +24,16 @@ internal sealed class GalleryScreen : Screen
     {
         base.ShowLogic();
         // Whoever comes by the bar finds it again.
-        if (GlobalNavigationPresenter.Instance.Active) tabs.OnClickEvent(tabs.TabContentsPairs.Single(pair => pair.contentBody == bars));
+        if (BottomBar.Active) tabs.OnClickEvent(tabs.TabContentsPairs.Single(pair => pair.contentBody == bars));
         ShowBars();
     }
 
     private void ShowBars()
     {
         header.Active = !bars.Active;
-        if (bars.Active) GlobalNavigationPresenter.Instance.Show(true);
-        else GlobalNavigationPresenter.Instance.Hide();
-        if (bars.Active) TopUIPresenter.Instance.ShowUI(TopUIPresenter.ETopUIType.StatusUI);
-        else TopUIPresenter.Instance.Hide();
+        if (bars.Active) BottomBar.Show(true);
+        else BottomBar.Hide();
+        if (bars.Active) TopBar.ShowUI(StatusBar.EStatusBarKind.StatusUI);
+        else TopBar.Hide();
     }
 }

@@ -1,5 +1,5 @@
 using Larn.Game.Ui.Brushes;
-using Larn.Game.Ui.Dialogs;
+using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
@@ -8,10 +8,11 @@ using Larn.Platform.Views;
 namespace Larn.Game.Ui.Gallery;
 
 /// <summary>What a purchase changes.</summary>
-internal sealed class RecoveryContent : RichDialogContent
+internal sealed class RecoveryContent : DialogContent
 {
-    public RecoveryContent()
+    public RecoveryContent() : base("Recovery")
     {
+        (Buttons, CanClose) = (EButtonSet.YesNo, false);
         Size = new(480, 208);
         Content =
         [

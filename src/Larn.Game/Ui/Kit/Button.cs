@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larn.Game.Ui.Brushes;
-using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using SkiaSharp;

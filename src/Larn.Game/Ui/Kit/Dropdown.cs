@@ -90,7 +90,7 @@ public sealed class Dropdown : Pressable
     {
         var host = Stage.Root;
         for (var node = Parent; node != null; node = node.Parent)
-            if (node is UIGroupInteractiveSwitcher) host = node;
+            if (node is GuardedLayer) host = node;
         return host;
     }
 

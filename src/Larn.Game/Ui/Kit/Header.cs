@@ -1,6 +1,5 @@
-using Larn.Game.Core.Sounds;
+using Larn.Game.Core.Audio;
 using Larn.Game.Ui.Brushes;
-using Larn.Game.Ui.Dialogs;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
@@ -49,8 +48,7 @@ public sealed class Header : Node
     /// <summary>A dialog in front has the way back first; between scenes there is none.</summary>
     private void GoBack()
     {
-        var isCovered = GlobalMenuController.InstanceOrNull is { IsOpen: true } || FadeController.InstanceOrNull is { Solid: true };
-        if (Back.ActiveInTree && Back.IsInteractive && !isCovered) back?.Invoke();
+        if (Back.ActiveInTree && Back.IsInteractive && !Dialogs.IsOpen && !Fade.Solid) back?.Invoke();
     }
 
     private sealed record Ribbon : Painting

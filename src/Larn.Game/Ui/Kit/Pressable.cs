@@ -1,4 +1,4 @@
-using Larn.Game.Core.Sounds;
+using Larn.Game.Core.Audio;
 using Larn.Platform;
 using Larn.Platform.Input;
 using SkiaSharp;
@@ -15,7 +15,7 @@ public abstract class Pressable : Node
     protected Pressable()
     {
         On(TouchKind.Press, touch => (finger, pressed) = (touch, touch.Pressed));
-        On(TouchKind.Click, _ => SoundManager.InstanceOrNull?.PlaySe(Sound));
+        On(TouchKind.Click, _ => Sounds.PlaySe(Sound));
     }
 
     public SoundManager.ESeTable Sound { get; init; } = SoundManager.ESeTable.se_menu_button_ok01;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Larn.Game.Ui.Brushes;
-using Larn.Platform;
 using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;

@@ -46,11 +46,11 @@ public class ResourceManagerTests
         {
             switch (step)
             {
-                case 'l': _ = Load<string>("a", eResGroup.None, Start); break;
-                case 'c': _ = Load<string>("a", eResGroup.Common, Start); break;
+                case 'l': _ = Load<string>("a", EResourceGroup.None, Start); break;
+                case 'c': _ = Load<string>("a", EResourceGroup.Common, Start); break;
                 case 'u': Unload("a"); break;
                 case 'n': Unload((object?)null); break;
-                case 'x': UnloadGroup(eResGroup.Common); break;
+                case 'x': UnloadGroup(EResourceGroup.Common); break;
                 case '+': loading.SetResult("asset"); break;
                 case '-': loading.SetException(new IOException()); break;
             }

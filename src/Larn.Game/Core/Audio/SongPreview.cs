@@ -1,0 +1,42 @@
+using Larn.Platform;
+using Larn.Platform.Sound;
+using R3;
+
+namespace Larn.Game.Core.Audio;
+
+/// <summary>Plays a part of a song from its downloaded sheet, fading in and out.</summary>
+public sealed class SongPreview : Node
+{
+    private const float FadeSeconds = 0.5f;
+
+    private readonly SoundSource source = Stage.Sounds.AddSource("previews", voices: 2);
+    private readonly HashSet<string> addCueSheetList = [];
+    private Playback playing;
+
+    public SongPreview() => source.FadeInSeconds = source.FadeOutSeconds = FadeSeconds;
+
+    public void SetSoundVolume(float volume) => source.Volume = volume;
+
+    public Playback Play(string path, int previewId, bool isLoop)
+    {
+        var sheet = $"music{previewId}";
+        if (Stage.Sounds.AddSheet(sheet, path)) addCueSheetList.Add(sheet);
+        source.Stop();
+        (source.Sheet, source.Loop) = (sheet, isLoop);
+        return playing = source.Play("music");
+    }
+
+    /// <summary>Ends, without a value, when the preview has faded out.</summary>
+    public Observable<Unit> Stop()
+    {
+        source.Stop();
+        var stopped = playing;
+        return Observable.EveryUpdate().TakeWhile(_ => stopped.IsPlaying).IgnoreElements();
+    }
+
+    public void AllRemoveCueSheet()
+    {
+        foreach (var sheet in addCueSheetList) Stage.Sounds.RemoveSheet(sheet);
+        addCueSheetList.Clear();
+    }
+}

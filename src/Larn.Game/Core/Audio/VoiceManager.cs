@@ -1,0 +1,52 @@
+using Larn.Platform;
+using Larn.Platform.Sound;
+using R3;
+
+namespace Larn.Game.Core.Audio;
+
+/// <summary>The members' voices, each from a downloaded sheet, and the calls of the title. One member speaks at a time.</summary>
+public sealed class VoiceManager : Node
+{
+    /// <summary>Each member begins the names of its cues.</summary>
+    public enum ETitleCallTable { com, title }
+
+    private const string TitleCallSheetName = "Sounds/TitleCallVoice";
+
+    private readonly SoundSource member = Stage.Sounds.AddSource("voices"), title = Stage.Sounds.AddSource("voices");
+    private Playback playing;
+
+    public VoiceManager()
+    {
+        SoundManager.AddSheet(TitleCallSheetName);
+        title.Sheet = TitleCallSheetName;
+    }
+
+    public void SetSoundVolume(float volume) => member.Volume = title.Volume = volume;
+
+    public Playback PlayTitleCall(ETitleCallTable table, int id, bool isLoop = false)
+    {
+        title.Loop = isLoop;
+        return title.Play($"{table}_{id:D2}");
+    }
+
+    /// <summary>Makes the voice lines of a member known, once.</summary>
+    public void AddCueSheet(string path, int girlId) => Stage.Sounds.AddSheet(SheetOf(girlId), path);
+
+    /// <summary>Does nothing while another line is being spoken.</summary>
+    public void Play(int girlId, int id, bool isLoop = false)
+    {
+        if (playing.IsPlaying) return;
+        (member.Sheet, member.Loop) = (SheetOf(girlId), isLoop);
+        playing = member.Play($"vo_{girlId:D4}_{id:D2}");
+    }
+
+    /// <summary>Delivers when nobody speaks any more, which is at once.</summary>
+    public Observable<Unit> Stop()
+    {
+        member.Stop();
+        title.Stop();
+        return Observable.Return(Unit.Default);
+    }
+
+    private static string SheetOf(int girlId) => $"vo_{girlId}";
+}

@@ -1,0 +1,27 @@
+using Larn.Game.Download;
+using Larn.Game.Live.Samples;
+using Larn.Game.Live.Timing;
+using Larn.Game.Title;
+
+namespace Larn.Game.Core;
+
+/// <summary>The scenes that open from anywhere, without anything to bring along: for the navigation bar, banners and the command line.</summary>
+public static class SceneCatalogue
+{
+    private static readonly Dictionary<ESceneType, Action> Doors = new()
+    {
+        [ESceneType.Title] = TitleScene.Open,
+        [ESceneType.DataDL] = FirstDownloadScene.Open,
+        [ESceneType.MusicSelect] = static () => SampleSongsScene.Open(),
+        [ESceneType.TimingAdjust] = static () => TimingAdjustScene.Open(static () => SampleSongsScene.Open()),
+    };
+
+    public static bool Has(ESceneType type) => Doors.ContainsKey(type);
+
+    /// <summary>Of a scene that is still closed the player is told so.</summary>
+    public static void Open(ESceneType type)
+    {
+        if (Doors.TryGetValue(type, out var open)) open();
+        else _ = Dialogs.Tell("SceneClosed");
+    }
+}

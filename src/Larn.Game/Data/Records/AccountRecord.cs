@@ -1,0 +1,44 @@
+using System.Globalization;
+using Larn.Game.Core;
+using Larn.Protocol.Player;
+using MessagePack;
+
+namespace Larn.Game.Data.Records;
+
+/// <summary>The account on this device, in the file "Network" and a copy.</summary>
+public sealed class AccountRecord
+{
+    private readonly SaveFile file = new("Network", "NetworkData", hasBackup: true);
+
+    /// <summary>Made here when the account was created or moved here.</summary>
+    public string UUID { get; set; } = "";
+
+    /// <summary>The password of the account, as it were: never log it.</summary>
+    public string UserToken { get; set; } = "";
+    public string DeviceToken { get; set; } = "";
+    public int UserId { get; set; }
+
+    /// <summary>The id that players show each other.</summary>
+    public string PublicUserId { get; set; } = "";
+
+    [IgnoreMember] public bool IsExistData => UserToken != "";
+
+    /// <summary>There was an account here, but neither copy of its file can be read.</summary>
+    [IgnoreMember] public bool IsDamaged => file.IsDamaged;
+
+    /// <summary>Also writes the file again if only its backup was left.</summary>
+    public static AccountRecord Load()
+    {
+        var account = new AccountRecord();
+        if (account.file.Load<AccountRecord>() is not { } saved) return account;
+        if (!saved.file.Exists) saved.Save();
+        return saved;
+    }
+
+    public bool Save() => file.Save(this);
+
+    public void SetUserId(UserGameStructure profile) => (UserId, PublicUserId) = (profile.user_id, profile.friend_id);
+
+    public static string CreateUuid() =>
+        Guid.NewGuid() + UnixTime.DateTimeToUnixTime(DateTime.Now).ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,11 @@
+using Larn.Game.Data.Records;
+using MessagePack;
+
+namespace Larn.Game.Enhance;
+
+[MessagePackObject(keyAsPropertyName: true)]
+public sealed class EnhanceMemory : FeatureMemory
+{
+    [Key("RandomPowerUpConfig")]
+    public RandomPowerUpConfig Choice { get; set; } = new();
+}

@@ -1,0 +1,47 @@
+using Larn.Game.Core;
+using Larn.Protocol.Masters;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Events;
+
+/// <summary>Which event there is, by the game clock. An event is shown for a while after it has ended.</summary>
+public static class CurrentEvent
+{
+    public static EventMaster? GetNowEventMaster_Display()
+    {
+        var now = Clock.Now;
+        foreach (var master in Tables.EventMaster.Masters)
+            if (master.StartDate <= now && now < master.DisplayEndDate) return master;
+        return null;
+    }
+
+    /// <summary>The event that can still be played.</summary>
+    public static EventMaster? GetNowEventMaster() =>
+        GetNowEventMaster_Display() is { } master && Clock.Now < master.EndDate ? master : null;
+
+    public static bool CheckHeldPeriod() => GetNowEventMaster() != null;
+
+    /// <summary>The event is over and its ranking not yet final.</summary>
+    public static bool CheckAggregate() =>
+        GetNowEventMaster_Display() is { } master && master.EndDate <= Clock.Now && Clock.Now < SummedAt(master);
+
+    public static bool CheckEventLiveId(int liveId, EventMaster? master) => master?.LiveData.Any(live => live.LiveId == liveId) == true;
+
+    /// <summary>The event on show that the live counts for; 0 for none.</summary>
+    public static int GetEventIdCheckLiveId(int liveId) =>
+        GetNowEventMaster_Display() is { } master && CheckEventLiveId(liveId, master) ? master.Id : 0;
+
+    /// <summary>The event whose winners can now say where their prize shall go: from the midnight after the ranking is final.</summary>
+    public static EventMaster? GetEventMasterExtensionTime()
+    {
+        var now = UnixTime.UnixTimeToDateTime(Clock.Now);
+        var term = Tables.DefineMaster.GetValue(EDefine.EventMailInputTerm);
+        return Tables.EventMaster.Masters.FirstOrDefault(master =>
+        {
+            var opening = UnixTime.UnixTimeToDateTime(SummedAt(master)).Date.AddDays(1);
+            return master.EventType is EEventType.RealToken or EEventType.EntryToken && opening <= now && now <= opening.AddMinutes(term);
+        });
+    }
+
+    private static int SummedAt(EventMaster master) => master.EndDate + Tables.DefineMaster.GetValue(EDefine.EventRankingSummaryTime) * 60;
+}

@@ -1,0 +1,9 @@
+using Larn.Protocol.Masters;
+
+namespace Larn.Game.Rhythm.Scoring;
+
+public static class SynergyRules
+{
+    public static SynergyMaster[] GetSynergy(int[] girlIds) =>
+        Tables.SynergyMaster.EarnedBy(girlIds, Tables.GirlMaster);
+}

@@ -1,0 +1,67 @@
+using Larn.Game.Core;
+using Larn.Game.Live;
+using Larn.Game.Live.Samples;
+using Larn.Game.Ui.Dialog;
+using Larn.Protocol.Requests;
+
+namespace Larn.Game.Title;
+
+/// <summary>A live that was cut off by the end of the program, or whose result never reached the server. Before anything else the player decides about it.</summary>
+internal sealed class LeftOpenLive(CancellationToken cancel)
+{
+    /// <summary>False when there is none, or when the player gave it up.</summary>
+    public async Task<bool> TakeUp()
+    {
+        if (!OpenLive.Load()) return false;
+        if (await IsOpen() && IsWhole())
+        {
+            var answer = await Dialogs.Show(new TextContent(Question()) { Buttons = EButtonSet.YesNo, NeedsAnswer = true }).WaitAsync(cancel);
+            if (answer == EAnswer.None) return true;
+            if (answer == EAnswer.Yes)
+            {
+                if (OpenLive.DataType == ESuspendedDataType.Result) SampleSongsScene.Open(finished: OpenLive.Result);
+                else await GoOn();
+                return true;
+            }
+        }
+        OpenLive.Delete();
+        return false;
+    }
+
+    private async Task<bool> IsOpen()
+    {
+        // Nobody else knows of a trial, and its result goes nowhere.
+        if (OpenLive.Play is { IsTrial: true }) return OpenLive.DataType != ESuspendedDataType.Result;
+        if (!(await Network.Send(new GetLiveStatusRequest()).Blocking().WaitAsync(cancel)).exist_flag) return false;
+        if (OpenLive.DataType == ESuspendedDataType.None)
+        {
+            OpenLive.DataType = ESuspendedDataType.Suspend;
+            OpenLive.Save();
+        }
+        return true;
+    }
+
+    /// <summary>Nothing is missing that the play needs.</summary>
+    private static bool IsWhole() => OpenLive.DataType == ESuspendedDataType.Result
+        ? OpenLive.Result != null
+        : OpenLive.Play is { SupportMember: not null, LiveMaster: not null, MusicMaster: not null, PartyUnits: { } party } && !party.Contains(null);
+
+    private static string Question()
+    {
+        var (live, running) = (OpenLive.Play?.LiveMaster, OpenLive.Play?.EventParameter.EventId ?? 0);
+        var isOfEvent = Tables.EventMaster.Search(running)?.LiveData.Any(one => one.LiveId == live?.Id) == true;
+        return (OpenLive.DataType, isOfEvent) switch
+        {
+            (ESuspendedDataType.Result, true) => "ResendResultConfirmEvent",
+            (ESuspendedDataType.Result, false) => "ResendResultConfirm",
+            (_, true) => "ResumeEventLiveConfirm",
+            _ => "ResumeLiveConfirm",
+        };
+    }
+
+    private async Task GoOn()
+    {
+        await Waiting.ShowProgress(static progress => LiveFiles.Download(OpenLive, progress)).GuardAllInput().WaitAsync(cancel);
+        LiveScene.Open(OpenLive.Play!);
+    }
+}

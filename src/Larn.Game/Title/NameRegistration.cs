@@ -1,0 +1,47 @@
+using Larn.Game.Data;
+using Larn.Game.Menu;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Dialog;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Title;
+
+/// <summary>Asks a new player's name and agreement to the terms.</summary>
+public sealed class NameRegistration : DialogContent
+{
+    private readonly Field name = new(Texts["NameRegistName"], NicknameMaxLength);
+    private readonly Toggle agreement = new();
+    private readonly NameChecker checker;
+
+    public NameRegistration() : base("NameRegistDialog")
+    {
+        CanClose = false;
+        Size = new(480, 272);
+        Content =
+        [
+            new Label(Texts.Of("NameRegistDialog", TextTable.Body), Skin.Body) { Align = TextAlign.Centre }.At(0, 0, 480, 32),
+            name.At(60, 48, 360, 56),
+            new Label(Texts.Filled("NameRegistLimit", ("Count", NicknameMaxLength)), Skin.Note) { Align = TextAlign.Centre }.At(0, 108, 480, 24),
+            agreement.At(0, 148),
+            new Label(Texts["NameRegistAgree"], Skin.Small).At(88, 148, 180, 40),
+            new Button(Texts["NameRegistTerms"], ButtonKind.Secondary) { Clicked = ShowTerms }.At(336, 146, 144, 44),
+            new Button(Texts["NameRegistStart"]) { Clicked = Register }.At(100, 208, 280, 64),
+        ];
+        checker = new NameChecker(name.Input);
+    }
+
+    /// <summary>Takes a name that can be sent.</summary>
+    public required Action<string> Registered { private get; init; }
+
+    private static void ShowTerms() => _ = WebPage.Open(WebViewPathLegal, Texts["LegalDialog"]);
+
+    private void Register()
+    {
+        if (!agreement.IsOn) _ = Dialogs.Tell("NotAgreeTermsOfService");
+        else if (checker.IsUsable()) Registered(name.Text);
+    }
+}

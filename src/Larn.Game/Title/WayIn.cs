@@ -1,0 +1,187 @@
+using Larn.Game.Core;
+using Larn.Game.Data;
+using Larn.Game.Data.Records;
+using Larn.Game.Download;
+using Larn.Game.Net;
+using Larn.Game.Ui.Dialog;
+using Larn.Platform;
+using Larn.Protocol.Json;
+using Larn.Protocol.Requests;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Title;
+
+/// <summary>
+/// The way into the game: hosts, account, login, tables, player. It has no picture, so that any scene can hold one, and ends
+/// with its scene, wherever it stands. Nothing is tried again by itself: the player starts anew.
+/// </summary>
+public sealed class WayIn : Node
+{
+    private CancellationTokenSource way = new();
+
+    /// <summary>What ended the way. The player has already been told of a request that was refused or lost.</summary>
+    public event Action<Exception>? Failed;
+
+    /// <summary>The tables have just been fetched by the scene that holds this one.</summary>
+    public bool HasFreshTables { get; set; }
+
+    /// <summary>Asks for what the title can do without; the player's tap asks again.</summary>
+    public void Prepare() => Follow(async () =>
+    {
+        try
+        {
+            await HostList.Load();
+            if (!Player.IsLoadedRemoteAppConfig) await LoadRemoteAppConfig();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Info($"The title opens without the server: {error.Message}");
+        }
+    });
+
+    /// <summary>The player tapped the title.</summary>
+    public void Start() => Follow(async () =>
+    {
+        if (await Manages(HostList.Load, "Error") && await Manages(Pictures.LoadCatalogue, "SignalError")) await Enter();
+    });
+
+    /// <summary>Goes on from the account on this device, or from the player's name when there is none.</summary>
+    public void GoOn() => Follow(Enter);
+
+    /// <summary>Straight to one place, without questions or scenes on the way.</summary>
+    public void LeadTo(Action goal) => Follow(async () =>
+    {
+        await HostList.Load();
+        await Pictures.LoadCatalogue();
+        if (Account.IsExistData) await Wait(Network.Send(DeviceRequests.Initialize(Account)));
+        else await Wait(NewAccount.Create(AccountRecord.CreateUuid()));
+        await Wait(TableUpdate.Run());
+        await LoadTables();
+        await Wait(PlayerLoading.Run());
+        goal();
+    });
+
+    private static async Task LoadRemoteAppConfig()
+    {
+        Player.RemoteAppConfig = ProtocolJson.Read<RemoteAppConfig>(await Downloads.GetRemoteAppConfig());
+        Player.IsLoadedRemoteAppConfig = true;
+    }
+
+    private async Task Enter()
+    {
+        if (!Account.IsExistData && Account is { UserId: < 1, UUID: "" })
+        {
+            AskName(Begin);
+            return;
+        }
+        if (Account.UserId < 1) await Wait(NewAccount.Create(Account.UUID));
+        await Login();
+    }
+
+    /// <summary>The first start on this device.</summary>
+    private async Task Begin(string name)
+    {
+        // Once the account is there, a name that did not get through is all that is missing.
+        if (!Account.IsExistData) await Wait(NewAccount.Create(AccountRecord.CreateUuid()));
+        await Register(name);
+    }
+
+    private async Task Register(string name)
+    {
+        try { await Wait(NewAccount.Name(name), 1); }
+        finally { _ = Dialogs.Close(); }
+        await Login();
+    }
+
+    private void AskName(Func<string, Task> register) =>
+        _ = Dialogs.Show(new NameRegistration { Registered = name => Follow(() => register(name)) });
+
+    private async Task Login()
+    {
+        var login = await Wait(Network.Send(DeviceRequests.Initialize(Account)));
+        Clock.Offset = login.timecop;
+        var hasTables = await LoadTables();
+        if (login.tutorial)
+        {
+            await GoToTutorial(hasTables);
+            return;
+        }
+        if (!await IsUpToDate(hasTables, login.mstlist_version)) return;
+        await Wait(PlayerLoading.Run());
+        if (!await new LeftOpenLive(way.Token).TakeUp()) OpenNext(ESceneType.Home);
+    }
+
+    /// <summary>A new player's way, which the server remembers.</summary>
+    private async Task GoToTutorial(bool hasTables)
+    {
+        var tutorial = await Wait(Network.Send(new GetTutorialRequest()), 1);
+        if (tutorial.tutorial_id == (int)ETutorial.Start)
+        {
+            Network.SetResponseMasterVersion();
+            AskName(Register);
+            return;
+        }
+        if (tutorial.tutorial_id == (int)ETutorial.Nickname && !HasFreshTables)
+        {
+            FirstDownloadScene.Open();
+            return;
+        }
+        if (!await IsUpToDate(hasTables, tutorial.mstlist_version)) return;
+        await Wait(PlayerLoading.Run());
+        if (!await new LeftOpenLive(way.Token).TakeUp()) OpenNext(ESceneType.EventPushSelect);
+    }
+
+    /// <summary>Otherwise the player is told and sent to the download, which comes back here when everything is there.</summary>
+    private static async Task<bool> IsUpToDate(bool hasTables, int version)
+    {
+        if (hasTables && Memory.Of<TableMemory>().ListVersion == version) return true;
+        await Dialogs.Tell("UpdateData");
+        FirstDownloadScene.Open();
+        return false;
+    }
+
+    /// <summary>Players whose next scene is still to be built choose a song at once.</summary>
+    private static void OpenNext(ESceneType type) => SceneCatalogue.Open(SceneCatalogue.Has(type) ? type : ESceneType.MusicSelect);
+
+    private static Task<bool> LoadTables()
+    {
+        var tables = Tables;
+        return Stage.InBackground(tables.LoadMasterData);
+    }
+
+    /// <summary>A new way takes the place of the one that was being followed.</summary>
+    private async void Follow(Func<Task> steps)
+    {
+        way.Cancel();
+        way = new();
+        var mine = way.Token;
+        try { await steps(); }
+        catch (Exception) when (mine.IsCancellationRequested) { }
+        catch (Exception error) { Failed?.Invoke(error); }
+    }
+
+    /// <summary>Until the answer is there the player can't touch anything.</summary>
+    private Task<T> Wait<T>(Task<T> answer, double signAfter = 0) => answer.Blocking(signAfter).WaitAsync(way.Token);
+
+    private Task Wait(Task work, double signAfter = 0) => work.Blocking(signAfter).WaitAsync(way.Token);
+
+    /// <summary>Whether the step succeeded; the player reads why not.</summary>
+    private async Task<bool> Manages(Func<Task> step, string notice)
+    {
+        try
+        {
+            await Wait(step(), 1);
+            return true;
+        }
+        catch (Exception error) when (!way.IsCancellationRequested)
+        {
+            Log.Warn(error.Message);
+            var content = new TextContent(notice) { Priority = EPriority.First, IsOnTop = true };
+            if (error is DomainException { Message: not "" }) content.Body = error.Message;
+            _ = Dialogs.Show(content);
+            return false;
+        }
+    }
+
+    protected override void OnDestroyed() => way.Cancel();
+}

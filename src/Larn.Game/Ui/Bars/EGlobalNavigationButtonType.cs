@@ -1,3 +1,0 @@
-namespace Larn.Game.Ui.Bars;
-
-public enum EGlobalNavigationButtonType { Menu, Card, Live, Shop, Gacha, Home, None }

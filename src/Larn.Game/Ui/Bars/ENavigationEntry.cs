@@ -1,0 +1,3 @@
+namespace Larn.Game.Ui.Bars;
+
+public enum ENavigationEntry { Menu, Card, Live, Shop, Gacha, Home, None }

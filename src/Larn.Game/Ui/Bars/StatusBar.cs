@@ -1,0 +1,75 @@
+using Larn.Game.Data;
+using Larn.Platform;
+using R3;
+
+namespace Larn.Game.Ui.Bars;
+
+/// <summary>The strip at the top of the stage: the player's state, or the name of the place with the way back. It follows the player's data by itself.</summary>
+public sealed class StatusBar : Node
+{
+    public enum EStatusBarKind { StatusUI, CurrentPlace, CurrentPlaceDisableBack }
+
+    private readonly Subject<Unit> backs = new(), recoveries = new();
+    private readonly Node profile, lp, money, smallMoney;
+    private readonly PlaceHeader place;
+    private bool isBuying;
+
+    public StatusBar()
+    {
+        (AnchorMin, AnchorMax, Pivot, Height) = (Anchors.TopLeft, Anchors.TopRight, Anchors.Top, 88);
+        Own(backs);
+        Own(recoveries);
+        Content =
+        [
+            place = new PlaceHeader(() => backs.OnNext(default)),
+            profile = new ProfilePanel().At(Skin.Margin, 16),
+            lp = new LpPanel(RecoverLp).At(376, 16),
+            money = new MoneyPanel(isSmall: false, BuyDiamonds),
+            smallMoney = new MoneyPanel(isSmall: true, BuyDiamonds),
+        ];
+        Hide();
+    }
+
+    public Observable<Unit> OnPressedBackButtonEvent => backs;
+
+    /// <summary>The plus beside the LP; told before the recovery opens, so that a scene can still say where to come back to.</summary>
+    public Observable<Unit> OnPressedRecoveryButtonObservable => recoveries;
+
+    /// <summary>What the pluses open; the shop knows how.</summary>
+    public Action? RecoveryLpFlow { get; set; }
+    public Func<Task>? ShowProductList { get; set; }
+
+    /// <param name="isLive">Leaves room at the left for the screen's own header.</param>
+    public void ShowUI(EStatusBarKind type, bool isLive = false)
+    {
+        var isStatus = type == EStatusBarKind.StatusUI;
+        profile.Active = isStatus && !isLive;
+        lp.Active = isStatus;
+        money.Active = profile.Active;
+        smallMoney.Active = !money.Active;
+        place.Active = !isStatus;
+        place.HasBack = type == EStatusBarKind.CurrentPlace;
+    }
+
+    /// <summary>Name and description from the text table.</summary>
+    public void SetCurrentPlace(string textId) => place.Show(Texts[textId], Texts.Of(textId, TextTable.Body));
+
+    public void Hide()
+    {
+        foreach (var part in Children) part.Active = false;
+    }
+
+    private void RecoverLp()
+    {
+        recoveries.OnNext(default);
+        RecoveryLpFlow?.Invoke();
+    }
+
+    private async void BuyDiamonds()
+    {
+        if (isBuying || ShowProductList == null) return;
+        isBuying = true;
+        try { await ShowProductList(); }
+        finally { isBuying = false; }
+    }
+}

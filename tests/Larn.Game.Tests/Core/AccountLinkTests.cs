@@ -1,0 +1,80 @@
+using System.Net;
+using Larn.Game.Core;
+using Larn.Game.Net;
+using Larn.Platform.Tests;
+using R3;
+
+namespace Larn.Game.Tests.Core;
+
+public sealed class AccountLinkTests : IDisposable
+{
+    private readonly TestStage stage = new();
+    private readonly AccountLink links;
+    private string page = "";
+
+    public AccountLinkTests()
+    {
+        links = stage.Add(new AccountLink());
+        stage.Stage.Browser.Opener = address =>
+        {
+            page = address;
+            return true;
+        };
+        NetworkConfiguration.DomainServerHost = "http://127.0.0.1:1";
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData("client_token=TOKEN&scene=start&oauth_token=a%2Fb&oauth_token=c&empty&two=1=2", "a%2Fb")]
+    [InlineData("client_token=TOKEN&scene=change&oauth_token=a", null)]
+    [InlineData("client_token=other&scene=start&oauth_token=a", null)]
+    public void OnlyTheAnswerToTheQuestionCounts(string query, string? token)
+    {
+        stage.Frames(1);
+        var answer = Listen(links.StartLink());
+        Assert.Equal(HttpStatusCode.NotFound, Visit("favicon.ico"));
+        Assert.Equal(HttpStatusCode.OK, Visit("?" + query.Replace("TOKEN", Part("client_token"))));
+
+        Assert.Equal(token == null ? [nameof(InvalidQueryException)] : [token, "3", "end"], answer);
+        Assert.Null(Visit("?"));
+    }
+
+    [Fact]
+    public void ComingBackWithoutAnAnswerEndsTheLatestQuestion()
+    {
+        stage.Frames(1);
+        var (first, second) = (Listen(links.StartLink()), Listen(links.Change()));
+        stage.Stage.Attention.Set(isAway: true);
+        stage.Stage.Attention.Set(isAway: false);
+
+        Assert.Empty(first);
+        Assert.Equal([nameof(InvalidQueryException)], second);
+    }
+
+    private static List<string> Listen(Observable<IReadOnlyDictionary<string, string>> answers)
+    {
+        var heard = new List<string>();
+        answers.Subscribe(
+            query => heard.AddRange([query["oauth_token"], $"{query.Count}"]),
+            end => heard.Add(end.IsSuccess ? "end" : end.Exception.GetType().Name));
+        return heard;
+    }
+
+    /// <summary>Null when nobody listens there.</summary>
+    private HttpStatusCode? Visit(string path)
+    {
+        var address = Part("return") + path;
+        var visit = Task.Run(async () =>
+        {
+            using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false });
+            try { return (HttpStatusCode?)(await browser.GetAsync(address)).StatusCode; }
+            catch (HttpRequestException) { return null; }
+        });
+        while (!visit.IsCompleted) stage.Frames(1);
+        stage.Frames(2);
+        return visit.Result;
+    }
+
+    private string Part(string key) => Uri.UnescapeDataString(page.Split('?', 2)[1].Split('&').Single(part => part.StartsWith(key + "=", StringComparison.Ordinal))[(key.Length + 1)..]);
+}

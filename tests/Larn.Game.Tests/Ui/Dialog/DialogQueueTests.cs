@@ -1,0 +1,215 @@
+using System.Numerics;
+using Larn.Game.Core;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Dialog;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Input;
+using Larn.Platform.Tests;
+using R3;
+using static Larn.Game.Ui.Dialog.DialogQueue;
+
+namespace Larn.Game.Tests.Ui.Dialog;
+
+public sealed class DialogQueueTests : IDisposable
+{
+    private readonly TestStage stage = new();
+    private readonly DialogQueue dialogs;
+    private readonly List<string> log = [];
+    private int taps;
+
+    public DialogQueueTests()
+    {
+        stage.Add(new ManagerObject());
+        dialogs = Dialogs;
+        Planes.Scene.Add(new Node().Fill()).On(TouchKind.Click, _ => taps++);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>
+    /// Steps: i n l f add a dialog (immediately, next, last, first), upper case on top; X one that drops the waiting; . wait;
+    /// y answer the dialog in front; - pop it; ! pop all. Expected: the answers, in the order they come when all is answered.
+    /// </summary>
+    [Theory]
+    [InlineData("i1", "1")]
+    [InlineData("i1.i2", "21")]
+    [InlineData("i1i2.", "12")]
+    [InlineData("i1f2", "21")]
+    [InlineData("i1.n2n3", "132")]
+    [InlineData("i1.l2l3", "123")]
+    [InlineData("i1.l2n3f4", "4132")]
+    [InlineData("i1.yf2", "12")]
+    [InlineData("i1.i2.-", "1")]
+    [InlineData("i1.i2.l3!", "")]
+    [InlineData("i1.l2.X3", "3")]
+    [InlineData("i1.yi2i3", "132")]
+    [InlineData("I1.i2", "21")]
+    [InlineData("I1.f2n3", "231")]
+    [InlineData("I1.F2.n3n4y", "2431")]
+    [InlineData("-!i1", "1")]
+    public void EveryDialogIsAnsweredInItsTurn(string steps, string answers)
+    {
+        for (var i = 0; i < steps.Length; i++)
+        {
+            switch (steps[i])
+            {
+                case '.': stage.Seconds(1); break;
+                case 'y': TapYes(); break;
+                case '-': dialogs.PopDialog(); break;
+                case '!': dialogs.PopDialogAll(); break;
+                case var kind: Open(steps[++i].ToString(), kind); break;
+            }
+        }
+        AnswerAll();
+        Assert.Equal(answers, string.Concat(log));
+        AssertFree();
+    }
+
+    [Fact]
+    public void AnswersComeWhenTheNextDialogIsInFront()
+    {
+        dialogs.PopDialog().Subscribe(_ => log.Add("none"));
+        var builder = TextDialogBuilder.Create("", buttonSet: EButtonSet.YesNo);
+        builder.CreateEvent += view =>
+        {
+            view.OnClickPreYesAsObservable.Subscribe(_ => log.Add("tap"));
+            view.OnHidedEveryTimesAsObservable.Subscribe(_ => log.Add("hidden"));
+            view.OnClickYesAsObservable.Subscribe(_ => log.Add($"yes, next {Views.First(other => other != view).State}"));
+        };
+        dialogs.Add(builder);
+        stage.Seconds(1);
+        Open("2", 'n');
+        TapYes();
+        stage.Seconds(1);
+        Assert.Equal(["none", "tap", "hidden", "yes, next Showing"], log);
+    }
+
+    /// <summary>A question asked while all input is held, as during a request or behind a black screen, can be answered.</summary>
+    [Fact]
+    public void AGuardDoesNotKeepTheAnswerAway()
+    {
+        Fade.FadeOut(Skin.Night, 0);
+        using var guard = Observable.Never<int>().GuardAllInput().Subscribe();
+        Open("1", 'I');
+        stage.Seconds(1);
+        var later = Observable.Never<int>().GuardAllInput().Subscribe();
+        TapYes();
+        stage.Seconds(1);
+        Assert.Empty(log);
+        later.Dispose();
+        TapYes();
+        stage.Seconds(1);
+        Assert.Equal(["1"], log);
+    }
+
+    [Fact]
+    public void ADialogWithoutATemplateDoesNotHoldUpTheOthers()
+    {
+        var (write, lines) = (Log.Write, new List<string>());
+        Log.Write = lines.Add;
+        dialogs.Add(RichDialogBuilder.Create("NoSuchDialog"));
+        Log.Write = write;
+        Assert.Contains("NoSuchDialog", Assert.Single(lines), StringComparison.Ordinal);
+        Assert.False(dialogs.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(EButtonSet.None, true, "")]
+    [InlineData(EButtonSet.Yes, false, "open")]
+    [InlineData(EButtonSet.No, false, "no")]
+    [InlineData(EButtonSet.YesNo, false, "no")]
+    [InlineData(EButtonSet.YesNo, true, "")]
+    public void TheWayBackNeverAgrees(EButtonSet buttons, bool canClose, string expected)
+    {
+        var builder = TextDialogBuilder.Create("", buttonSet: buttons);
+        builder.IsShowCloseButton = canClose;
+        builder.CreateEvent += view =>
+        {
+            view.OnClickYesAsObservable.Subscribe(_ => log.Add("yes"));
+            view.OnClickNoAsObservable.Subscribe(_ => log.Add("no"));
+        };
+        dialogs.Add(builder);
+        stage.Seconds(1);
+        stage.Stage.GoBack();
+        stage.Seconds(1);
+        if (dialogs.IsOpen) log.Add("open");
+        Assert.Equal(expected, string.Concat(log));
+    }
+
+    /// <summary>Taps and drags everywhere while dialogs, screens and guards come and go; in the end the scene behind is free again.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void NothingThePlayerDoesLocksTheInput(int seed)
+    {
+        var random = new Random(seed);
+        var navigation = new ScreenStack();
+        var screens = Enumerable.Range(0, 4).Select(static i => Planes.Scene.Add(new TestScreen($"{i}") { Active = false })).ToArray();
+        for (var i = 0; i < 500; i++)
+        {
+            switch (random.Next(12))
+            {
+                case 0 or 1: Open($"{i}", "inlfINLFX"[random.Next(9)]); break;
+                case 2: navigation.Push(screens[random.Next(4)]); break;
+                case 3: navigation.Pop(); break;
+                case 4: Observable.TimerFrame(random.Next(1, 40)).GuardAllInput().Subscribe(); break;
+                case 5: (random.Next(4) == 0 ? dialogs.PopDialogAll() : dialogs.PopDialog()).Subscribe(); break;
+                case 6: stage.Stage.GoBack(); break;
+                case 7: TapYes(); break;
+                default:
+                    stage.Press(Somewhere());
+                    stage.Frames(1);
+                    stage.Move(Somewhere());
+                    stage.Release(Somewhere());
+                    break;
+            }
+            stage.Frames(random.Next(20));
+        }
+        AnswerAll();
+        AssertFree();
+
+        Vector2 Somewhere() => new(random.Next(-640, 640), random.Next(-360, 360));
+    }
+
+    private static IEnumerable<DialogViewControllerBase> Views => Planes.All<DialogViewControllerBase>();
+
+    private void Open(string name, char kind)
+    {
+        var priority = char.ToLowerInvariant(kind) switch { 'n' => EPriority.Next, 'l' => EPriority.Last, 'f' => EPriority.First, _ => EPriority.Immediately };
+        var builder = TextDialogBuilder.Create("", priority);
+        builder.BodyText = name;
+        if (kind == 'X') builder.SelectionToHideAllDialog = ESelection.All;
+        builder.CreateEvent += view => view.OnClickYesAsObservable.Subscribe(_ => log.Add(name));
+        dialogs.Add(builder, isTop: "INLF".Contains(kind));
+    }
+
+    /// <summary>A real tap, which whatever lies in front would swallow.</summary>
+    private void TapYes()
+    {
+        if (Views.LastOrDefault(static view => view.Interactive) is { } view) stage.Tap(view.All<Button>().Last(static button => button is not RoundButton));
+    }
+
+    private void AnswerAll()
+    {
+        stage.Seconds(2);
+        for (var left = Planes.All<DialogViewControllerBase>(inactiveToo: true).Count(); dialogs.IsOpen; left--)
+        {
+            Assert.True(left >= 0, "A dialog can't be answered.");
+            TapYes();
+            stage.Seconds(1);
+        }
+    }
+
+    private void AssertFree()
+    {
+        var (before, corner) = (taps, new Vector2(-600, -340));
+        stage.Seconds(1);
+        stage.Press(corner);
+        stage.Frames(1);
+        stage.Release(corner);
+        stage.Frames(1);
+        Assert.Equal(before + 1, taps);
+    }
+}

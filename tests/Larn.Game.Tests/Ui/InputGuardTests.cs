@@ -1,0 +1,76 @@
+using Larn.Game.Core;
+using Larn.Game.Ui;
+using Larn.Platform;
+using Larn.Platform.Input;
+using Larn.Platform.Tests;
+using R3;
+using static Larn.Game.Ui.EInputGroup;
+
+namespace Larn.Game.Tests.Ui;
+
+public sealed class InputGuardTests : IDisposable
+{
+    private readonly TestStage stage = new();
+    private readonly InputGuard controller;
+
+    public InputGuardTests()
+    {
+        stage.Add(new ManagerObject());
+        controller = Input;
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>
+    /// Steps: 1 2 start a guard on all, a b end them; ( pushes a layer, ) pops one; D d switch the dialogs on and off; * a new scene.
+    /// Expected after each step: whether the home screen and the dialogs take touches.
+    /// </summary>
+    [Theory]
+    [InlineData("1a", "-- HD")]
+    [InlineData("12ab", "-- -- -- HD")]
+    [InlineData("12ba", "-- -- -- HD")]
+    [InlineData(")", "HD")]
+    [InlineData("(d)", "HD H- HD")]
+    [InlineData("1(Da)", "-- -- -D -D HD")]
+    [InlineData("1(2Dba)", "-- -- -- -D -D -D HD")]
+    [InlineData("(d1)a", "HD H- -- -- HD")]
+    [InlineData("1*2ab", "-- HD -- -- HD")]
+    public void InputComesBackWhateverEndsFirst(string steps, string expected)
+    {
+        var guards = new Dictionary<char, IDisposable>();
+        var log = new List<string>();
+        foreach (var step in steps)
+        {
+            switch (step)
+            {
+                case '1' or '2': guards[step] = Observable.Never<int>().GuardAllInput().Subscribe(); break;
+                case 'a' or 'b': guards[(char)(step - 'a' + '1')].Dispose(); break;
+                case '(': controller.PushState(); break;
+                case ')': controller.PopState(); break;
+                case 'D' or 'd': controller.SetState(Dialog, step == 'D' ? EInputState.Enable : EInputState.Disable); break;
+                case '*': controller.InitializeStates(); break;
+            }
+            log.Add((IsOn(Home) ? "H" : "-") + (IsOn(Dialog) ? "D" : "-"));
+        }
+        Assert.Equal(expected, string.Join(' ', log));
+
+        bool IsOn(EInputGroup group) => controller.GetState(group) == EInputState.Enable;
+    }
+
+    [Fact]
+    public void AGuardedStreamPassesEverythingOnAndGuardsNoLongerThanItRuns()
+    {
+        var (taps, log) = (0, new List<string>());
+        var button = Planes.Scene.Add(new Node { Size = new(100, 100) }).On(TouchKind.Click, _ => taps++);
+        var source = new Subject<int>();
+        var guarded = source.GuardAllInput();
+        stage.Tap(button);
+        guarded.Subscribe(value => log.Add($"{value}"), result => log.Add($"{result.IsFailure} {controller.GetState(Home)}"));
+        stage.Tap(button);
+        source.OnNext(7);
+        source.OnCompleted(Result.Failure(new IOException()));
+        stage.Tap(button);
+        Assert.Equal(2, taps);
+        Assert.Equal(["7", "True Disable"], log);
+    }
+}
