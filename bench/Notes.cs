@@ -1,8 +1,6 @@
 using Larn.Game.Live;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
-using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Hosting;
 using Larn.Protocol;
 
@@ -16,13 +14,12 @@ internal static class Notes
     public static void Run(string[] args)
     {
         var chart = Directory.GetFiles(ContentFolder.Host, "notes.bin", SearchOption.AllDirectories).Select(Load).MaxBy(static chart => chart.TotalNoteCount)!;
-        var clock = new HandClock();
-        using (var stage = Open(chart, clock, out var played))
+        using (var game = Open(chart, out var played))
         {
-            foreach (var figure in new Offscreen(clock).Run(stage, LeadIn + chart.Header!.GameLength / 1000.0).Lines()) Console.WriteLine(figure);
+            foreach (var figure in new Offscreen(game.Clock).Run(game.Stage, LeadIn + chart.Header!.GameLength / 1000.0).Lines()) Console.WriteLine(figure);
             Console.WriteLine($"notes {played.TotalNoteCount}\nexcellent {played.JudgeCount[0]}");
         }
-        using (var stage = Open(chart, clock = new(), out _)) Console.WriteLine(BareStrokes.Compare(stage, clock, 2400));
+        using (var game = Open(chart, out _)) Console.WriteLine(BareStrokes.Compare(game.Stage, game.Clock, 2400));
     }
 
     private static ChartLoader Load(string file)
@@ -32,13 +29,14 @@ internal static class Notes
         return loader;
     }
 
-    private static Stage Open(ChartLoader chart, HandClock clock, out PlayContext context)
+    private static BenchGame Open(ChartLoader chart, out PlayContext context)
     {
-        var stage = new Stage(Fonts.Load(Path.Combine(ContentFolder.App, "fonts")), clock);
+        var game = new BenchGame();
+        var stage = game.Stage;
         context = new PlayContext { TotalNoteCount = chart.TotalNoteCount, GameState = EGameState.Playing };
         var layer = stage.Root.Add(new PlayField(chart.NoteModels!, context, null, enableUI: true) { IsAuto = true });
         layer.SkipEnter();
         stage.FrameBegan += () => layer.UpdateMusicTime((float)(stage.Time.Now - LeadIn));
-        return stage;
+        return game;
     }
 }

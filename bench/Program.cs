@@ -5,7 +5,7 @@ var benchmarks = new Dictionary<string, Action<string[]>>
 {
     ["notes"] = Notes.Run,
     ["draw"] = Draw.Run,
-    ["tables"] = Tables.Run,
+    ["tables"] = TableLoading.Run,
     ["server"] = Server.Run,
     ["scores"] = Scores.Run,
 };

@@ -1,12 +1,10 @@
 using System.Globalization;
 using System.Text;
-using Larn.Game.Data;
 using Larn.Game.Live;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
 using Larn.Game.Rhythm.Scoring;
 using Larn.Game.Rhythm.Skills;
-using Larn.Platform.Files;
 using Larn.Protocol;
 using Larn.Protocol.Ciphers;
 using Larn.Protocol.Masters;
@@ -33,9 +31,10 @@ internal static class Scores
     /// <param name="args">The member that the newcomer begins with.</param>
     public static void Run(string[] args)
     {
+        using var game = new BenchGame();
         var folder = Directory.CreateTempSubdirectory("larn-scores").FullName;
         var keys = CryptKeys.Read(ContentFolder.Host);
-        Load(folder, keys);
+        Load(keys);
         var (newcomer, supporter) = Begin(folder, keys, args is [var girl] ? int.Parse(girl, CultureInfo.InvariantCulture) : 1);
         (string Name, UnitStructure[] Deck)[] decks =
             [("new", newcomer), .. from rarity in new[] { ERarity.Sr, ERarity.Ssr, ERarity.SsrP } select ($"{rarity}", Grown(rarity))];
@@ -65,17 +64,14 @@ internal static class Scores
         return ([.. members.Select(member => player.Card(member.user_unit_id))], companions.Supporters(player)[0].support_unit_structure!);
     }
 
-    private static void Load(string folder, CryptKeys keys)
+    private static void Load(CryptKeys keys)
     {
-        FileUtility.Data = new DataFolder(folder);
-        var data = Tables;
-        data.Initialize();
         foreach (var table in MasterCatalogue.Tables)
         {
             var text = File.ReadAllText(Path.Combine(ContentFolder.Host, "resource", "mst", table.FileName));
-            data.SaveMaster(table.Type, table.Read(Encoding.UTF8.GetBytes(TextCipher.DecryptEcb(text, keys[table.KeyName]))));
+            Tables.SaveMaster(table.Type, table.Read(Encoding.UTF8.GetBytes(TextCipher.DecryptEcb(text, keys[table.KeyName]))));
         }
-        data.LoadMasterData();
+        Tables.LoadMasterData();
     }
 
     private static UnitStructure[] Grown(ERarity rarity)

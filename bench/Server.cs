@@ -23,10 +23,9 @@ internal static class Server
         var folder = Directory.CreateTempSubdirectory("larn-bench").FullName;
         await using (var server = await GameServer.Start(new ServerOptions { DataFolder = folder }))
         {
-            NetworkConfiguration.DomainServerHost = server.Address.AbsoluteUri;
             var keys = CryptKeys.Read(ContentFolder.Host);
             var live = new Larn.Server.Tables(ContentFolder.Host, keys).Lives.Masters.First(static live => live.Id > 0);
-            var exchange = new ApiExchange(name => keys[name]);
+            var exchange = new ApiExchange(new(Task.FromResult(server.Address)) { Domain = server.Address.AbsoluteUri }, name => keys[name]);
             // The first player meets code that has never run.
             await new Player(exchange, live).Play("first");
             var players = Enumerable.Range(0, Clients).Select(_ => new Player(exchange, live)).ToArray();

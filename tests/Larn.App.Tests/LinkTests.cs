@@ -1,9 +1,6 @@
 using Larn.Game.Core;
-using Larn.Game.Data.Records;
-using Larn.Game.Net;
 using Larn.Platform;
 using Larn.Protocol.Requests;
-using R3;
 
 namespace Larn.App.Tests;
 
@@ -12,7 +9,6 @@ public sealed class LinkTests : IDisposable
     private readonly PlayedGame game = new();
     private readonly HttpClient browser = new(new SocketsHttpHandler { UseProxy = false });
 
-    private static AccountRecord Account => Account;
 
     public void Dispose()
     {
@@ -26,14 +22,14 @@ public sealed class LinkTests : IDisposable
         game.SignUp();
         var (id, token) = (Account.UserId, Account.UserToken);
         var answer = Confirm(static links => links.StartLink());
-        Wait(Network.AuthOrvik(new(answer["link_user_id"], answer["oauth_token"], answer["server_token"], false)));
-        Assert.NotEqual(0, Wait(Network.GetUser(new GetUserRequest(0))).user_game_structure.orvik_id);
+        Wait(Network.Send(new AuthOrvikRequest(answer["link_user_id"], answer["oauth_token"], answer["server_token"], false)));
+        Assert.NotEqual(0, Wait(Network.Send(new GetUserRequest(0))).user_game_structure.orvik_id);
 
         game.ChangeDevice();
-        game.UntilShown("TAP TO START");
+        game.Until(static () => Servers.Hosts != null);
         Assert.False(Account.IsExistData);
         answer = Confirm(static links => links.Change());
-        var moved = Wait(Network.DoModelChange(new(answer["link_user_id"], answer["oauth_token"], answer["server_token"])));
+        var moved = Wait(Network.Send(new DoModelChangeRequest(answer["link_user_id"], answer["oauth_token"], answer["server_token"])));
         Assert.Equal(id, moved.user_id);
         Assert.NotEqual(token, moved.user_token);
 
@@ -46,11 +42,11 @@ public sealed class LinkTests : IDisposable
     }
 
     /// <summary>Presses the page's only button, as the player does in the browser.</summary>
-    private IReadOnlyDictionary<string, string> Confirm(Func<AccountLink, Observable<IReadOnlyDictionary<string, string>>> ask)
+    private IReadOnlyDictionary<string, string> Confirm(Func<AccountLink, Task<IReadOnlyDictionary<string, string>>> ask)
     {
         var page = "";
         Stage.Current.Browser.Opener = address => (page = address) != "";
-        var answer = ask(Linking).FirstAsync();
+        var answer = ask(Linking);
         var visit = Task.Run(async () =>
         {
             Assert.Contains("<form method=\"post\"><button>", await browser.GetStringAsync(page));
@@ -64,10 +60,9 @@ public sealed class LinkTests : IDisposable
         return answer.Result;
     }
 
-    private T Wait<T>(Observable<T> answer)
+    private T Wait<T>(Task<T> answer)
     {
-        var first = answer.FirstAsync();
-        game.Until(() => first.IsCompleted);
-        return first.Result;
+        game.Until(() => answer.IsCompleted);
+        return answer.Result;
     }
 }

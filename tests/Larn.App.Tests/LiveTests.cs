@@ -1,5 +1,4 @@
 using Larn.Game.Core;
-using Larn.Game.Data.Records;
 using Larn.Game.Live;
 using Larn.Game.Rhythm;
 
@@ -22,7 +21,8 @@ public sealed class LiveTests : IDisposable
         PlayUntil(static () => Live.ElapsedGameTime > 20);
         game.Kill();
 
-        var saved = LarnSaveData.LoadSuspendedData()!.PlayContext!;
+        Assert.True(OpenLive.Load());
+        var saved = OpenLive.Play!;
         Assert.InRange(saved.ElapsedGameTime, 18.9, 20.1);
         game.TapTitle();
         game.UntilShown("途中のライブがあります");

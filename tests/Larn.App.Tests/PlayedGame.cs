@@ -2,9 +2,6 @@ using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using Larn.Game;
 using Larn.Game.Core;
-using Larn.Game.Data;
-using Larn.Game.Data.Records;
-using Larn.Game.Net;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Tests;
@@ -19,8 +16,7 @@ public sealed class PlayedGame : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
-    // The game looks for its folder once.
-    private static readonly string Folder = Directory.CreateTempSubdirectory("larn").FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory("larn").FullName;
 
     private readonly string serverFolder = Directory.CreateTempSubdirectory("larn").FullName;
     private TestStage stage = new();
@@ -66,7 +62,7 @@ public sealed class PlayedGame : IDisposable
     /// <summary>The program ends without a word: it writes nothing any more.</summary>
     public void Kill()
     {
-        var files = Directory.GetFiles(Path.Combine(Folder, "files")).ToDictionary(static file => file, File.ReadAllBytes);
+        var files = Directory.GetFiles(Path.Combine(folder, "files")).ToDictionary(static file => file, File.ReadAllBytes);
         stage.Dispose();
         foreach (var (file, content) in files) File.WriteAllBytes(file, content);
         stage = new();
@@ -82,22 +78,12 @@ public sealed class PlayedGame : IDisposable
         address = Server.Address.GetLeftPart(UriPartial.Authority);
     }
 
-    private static void ForgetDevice()
+    private void ForgetDevice()
     {
-        if (Directory.Exists(Path.Combine(Folder, "files"))) Directory.Delete(Path.Combine(Folder, "files"), true);
+        if (Directory.Exists(Path.Combine(folder, "files"))) Directory.Delete(Path.Combine(folder, "files"), true);
     }
 
-    /// <summary>As a program that has just been started, which remembers only what lies in its folder.</summary>
-    private void Open()
-    {
-        NetworkConfiguration.DomainResponse = null;
-        Account.Clear();
-        Player.Clear();
-        OpenLive.Clear();
-        Player.UserGameStructure = new();
-        Network = new(Tables.CryptKey.Search, static () => DeviceRequests.Initialize(Account));
-        LarnGame.Start(stage.Stage, new GameOptions { DataFolder = Folder, Host = Task.FromResult(Server.Address) });
-    }
+    private void Open() => GameStart.Begin(stage.Stage, new GameOptions { DataFolder = folder, Host = Task.FromResult(Server.Address) });
 
     public void Until(Func<bool> isSo)
     {
@@ -165,6 +151,7 @@ public sealed class PlayedGame : IDisposable
         stage.Dispose();
         PullServerAway();
         Directory.Delete(serverFolder, true);
+        Directory.Delete(folder, true);
     }
 
     private IEnumerable<string> Texts => stage.Root.All<Label>().Select(label => label.Text);

@@ -1,6 +1,4 @@
 using Larn.Game.Core;
-using Larn.Game.Data.Records;
-using Larn.Game.Ui.Dialog;
 using Larn.Platform;
 using Larn.Server.Transport;
 
@@ -9,8 +7,6 @@ namespace Larn.App.Tests;
 public sealed class StartTests : IDisposable
 {
     private readonly PlayedGame game = new();
-
-    private static AccountRecord Account => Account;
 
     public void Dispose() => game.Dispose();
 

@@ -8,7 +8,7 @@ using Larn.Platform.Sound;
 namespace Larn.Platform.Tests;
 
 /// <summary>A stage whose time the test moves by hand; an error in a frame fails the test.</summary>
-public sealed class TestStage : IDisposable
+public class TestStage : IDisposable
 {
     private static readonly Fonts Fonts = Fonts.Load(FindFonts());
 
@@ -63,7 +63,11 @@ public sealed class TestStage : IDisposable
         Frames(1);
     }
 
-    public void Dispose() => Stage.Dispose();
+    public virtual void Dispose()
+    {
+        Stage.Dispose();
+        GC.SuppressFinalize(this);
+    }
 
     private static string FindFonts()
     {

@@ -8,6 +8,9 @@ public sealed class SceneManager : Node
 {
     private (ESceneType Type, Func<SceneBase> Make)? interrupt;
 
+    /// <summary>Makes each scene. A test puts its own in the place of those that it doesn't mean.</summary>
+    public Func<ESceneType, Func<SceneBase>, SceneBase> Maker { get; set; } = static (_, make) => make();
+
     public bool IsChanging { get; private set; }
     public SceneBase? CurrentScene { get; private set; }
     public ESceneType CurrentSceneType { get; private set; } = ESceneType.Boot;
@@ -73,7 +76,7 @@ public sealed class SceneManager : Node
         await Attempt(() =>
         {
             Input.InitializeStates();
-            CurrentScene = Planes.Scene.Add(make());
+            CurrentScene = Planes.Scene.Add(Maker(type, make));
             return CurrentScene.Prepare();
         });
     }

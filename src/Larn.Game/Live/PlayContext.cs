@@ -31,7 +31,7 @@ public sealed class PlayContext
     {
         (ChartFilePath, PackPath, LiveMaster, MusicMaster) = (chartFilePath, packPath, liveMaster, musicMaster);
         LiveMode = ELiveMode.Mv;
-        Options = new(staticMode, true);
+        Options = new(Settings, staticMode, true);
     }
 
     public PlayContext(
@@ -42,7 +42,7 @@ public sealed class PlayContext
         (Difficulty, HP, MaxHP, GP) = (difficulty, totalHp, totalHp, totalGp);
         (PartyUnits, SupportMember, EventParameter) = (units, supportMember, eventParameter);
         LiveMode = tutorialMode ? ELiveMode.Tutorial : ELiveMode.Normal;
-        Options = new(staticMode, false);
+        Options = new(Settings, staticMode, false);
     }
 
     /// <summary>A live to try the settings with.</summary>
@@ -50,7 +50,7 @@ public sealed class PlayContext
     {
         (ChartFilePath, PackPath, LiveMaster, MusicMaster) = (chartFilePath, packPath, liveMaster, musicMaster);
         LiveMode = ELiveMode.TestLive;
-        Options = new(false, false) { IsEnableSkillCutin = false };
+        Options = new(Settings, false, false) { IsEnableSkillCutin = false };
     }
 
     public EGameState GameState { get; set; }
@@ -82,7 +82,7 @@ public sealed class PlayContext
     public LiveMaster LiveMaster { get; set; } = new();
     public MusicMaster MusicMaster { get; set; } = new();
     [Key("RhythmGameOption")]
-    public PlayOptions Options { get; set; } = new(false, false);
+    public PlayOptions Options { get; set; } = new();
     public ELiveMode LiveMode { get; set; }
     public int ContinueNum { get; set; }
     /// <summary>By lane; the supporter's card is the fourth.</summary>

@@ -1,3 +1,4 @@
+using Larn.Game.Data.Records;
 using MessagePack;
 
 namespace Larn.Game.Live;
@@ -8,27 +9,26 @@ public sealed class PlayOptions
     public const float DefaultNoteSetInterval = 200;
 
     [SerializationConstructor]
-    public PlayOptions() { }
+    public PlayOptions() : this(new GameSettings(), staticMode: false, mvMode: false) { }
 
     /// <param name="staticMode">A still picture instead of the movie behind the notes.</param>
     /// <param name="mvMode">The movie is what the player came for, so a brightness of 0 does not stop it.</param>
-    public PlayOptions(bool staticMode, bool mvMode)
+    public PlayOptions(GameSettings settings, bool staticMode, bool mvMode)
     {
-        var config = Settings;
-        NoteSpeed = config.NotesSpeed;
-        NoteDesignType = config.NotesDesignId;
-        NoteSeId = config.NotesSeId;
-        NoteScale = config.NoteSize / 100f;
-        NoteSetInterval = config.InGameIconInterval / 100f * DefaultNoteSetInterval;
-        InGameMusicVolume = config.LiveBgmVolume;
-        InGameSeVolume = config.LiveSeVolume;
-        TimingAdjust = (int)config.JudgeTimingOffset;
-        FilterStrength = 10 - config.BackgroundBrightness;
-        IsInGameStaticMode = staticMode || config.BackgroundBrightness == 0 && !mvMode;
-        IsEnableEffect = config.IsEnableEffect;
-        IsEnableSkillCutin = config.IsEnableSkillCutin;
-        IsEnableMusicProgressBar = config.IsShowLiveProgressBar;
-        IsEnablePauseCount = config.IsEnableCountRestart;
+        NoteSpeed = settings.NotesSpeed;
+        NoteDesignType = settings.NotesDesignId;
+        NoteSeId = settings.NotesSeId;
+        NoteScale = settings.NoteSize / 100f;
+        NoteSetInterval = settings.InGameIconInterval / 100f * DefaultNoteSetInterval;
+        InGameMusicVolume = settings.LiveBgmVolume;
+        InGameSeVolume = settings.LiveSeVolume;
+        TimingAdjust = (int)settings.JudgeTimingOffset;
+        FilterStrength = 10 - settings.BackgroundBrightness;
+        IsInGameStaticMode = staticMode || settings.BackgroundBrightness == 0 && !mvMode;
+        IsEnableEffect = settings.IsEnableEffect;
+        IsEnableSkillCutin = settings.IsEnableSkillCutin;
+        IsEnableMusicProgressBar = settings.IsShowLiveProgressBar;
+        IsEnablePauseCount = settings.IsEnableCountRestart;
     }
 
     public float NoteSpeed { get; set; }

@@ -60,6 +60,8 @@ public sealed class ScreenStack
         void OnHidden()
         {
             screen.Hidden -= OnHidden;
+            // Another took its place while it was on its way out.
+            if (active != null && active != screen) return;
             // Whoever hid the open screen: what was pushed meanwhile comes above it, otherwise the one beneath comes up.
             if (reserved != null && active != null) covered.Push(active);
             active = null;

@@ -16,6 +16,6 @@ public partial class TextsInUseTests
     }
 
     /// <summary>A dialog, a place or a text, named by a literal.</summary>
-    [GeneratedRegex("""(DialogBuilder\.Create|Dialog|SearchSystemText|SystemText\.Search|SetCurrentPlace)\("(?<id>\w+)"[,)]""")]
+    [GeneratedRegex("""(Texts\[|Texts\.\w+\(|Dialogs\.\w+\(|TextContent\(|base\(|SetCurrentPlace\()"(?<id>\w+)"[,)\]]""")]
     private static partial Regex TextCall();
 }

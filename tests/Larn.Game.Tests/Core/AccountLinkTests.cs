@@ -1,26 +1,23 @@
 using System.Net;
 using Larn.Game.Core;
-using Larn.Game.Net;
-using Larn.Platform.Tests;
-using R3;
 
 namespace Larn.Game.Tests.Core;
 
 public sealed class AccountLinkTests : IDisposable
 {
-    private readonly TestStage stage = new();
+    private readonly TestGame stage = new();
     private readonly AccountLink links;
     private string page = "";
 
     public AccountLinkTests()
     {
-        links = stage.Add(new AccountLink());
+        links = Linking;
         stage.Stage.Browser.Opener = address =>
         {
             page = address;
             return true;
         };
-        NetworkConfiguration.DomainServerHost = "http://127.0.0.1:1";
+        Servers.Domain = "http://127.0.0.1:1";
     }
 
     public void Dispose() => stage.Dispose();
@@ -32,11 +29,12 @@ public sealed class AccountLinkTests : IDisposable
     public void OnlyTheAnswerToTheQuestionCounts(string query, string? token)
     {
         stage.Frames(1);
-        var answer = Listen(links.StartLink());
+        var answer = links.StartLink();
         Assert.Equal(HttpStatusCode.NotFound, Visit("favicon.ico"));
         Assert.Equal(HttpStatusCode.OK, Visit("?" + query.Replace("TOKEN", Part("client_token"))));
 
-        Assert.Equal(token == null ? [nameof(InvalidQueryException)] : [token, "3", "end"], answer);
+        if (token == null) Assert.IsType<InvalidQueryException>(answer.Exception!.InnerException);
+        else Assert.Equal((token, 3), (stage.Run(answer)["oauth_token"], stage.Run(answer).Count));
         Assert.Null(Visit("?"));
     }
 
@@ -44,21 +42,12 @@ public sealed class AccountLinkTests : IDisposable
     public void ComingBackWithoutAnAnswerEndsTheLatestQuestion()
     {
         stage.Frames(1);
-        var (first, second) = (Listen(links.StartLink()), Listen(links.Change()));
+        var (first, second) = (links.StartLink(), links.Change());
         stage.Stage.Attention.Set(isAway: true);
         stage.Stage.Attention.Set(isAway: false);
 
-        Assert.Empty(first);
-        Assert.Equal([nameof(InvalidQueryException)], second);
-    }
-
-    private static List<string> Listen(Observable<IReadOnlyDictionary<string, string>> answers)
-    {
-        var heard = new List<string>();
-        answers.Subscribe(
-            query => heard.AddRange([query["oauth_token"], $"{query.Count}"]),
-            end => heard.Add(end.IsSuccess ? "end" : end.Exception.GetType().Name));
-        return heard;
+        Assert.True(first.IsCanceled);
+        Assert.IsType<InvalidQueryException>(second.Exception!.InnerException);
     }
 
     /// <summary>Null when nobody listens there.</summary>

@@ -1,7 +1,4 @@
 using Larn.Game.Core;
-using Larn.Game.Ui.Dialog;
-using Larn.Platform.Tests;
-using R3;
 
 namespace Larn.Game.Tests.Core;
 
@@ -29,17 +26,14 @@ public class CoreTests
     [Fact]
     public void OneNoticeAtATimeTellsSo()
     {
-        using var stage = new TestStage();
-        stage.Add(new ManagerObject());
-        var read = "";
-        StringChecker.TellOfUnusableCharacters().Subscribe(_ => read += "1");
-        StringChecker.TellOfUnusableCharacters().Subscribe(_ => read += "2");
-        stage.Seconds(1);
-        Assert.Equal(("2", true), (read, StringChecker.IsShowDialog));
+        using var game = new TestGame();
+        var (first, second) = (Dialogs.TellOnce("UnusableChar"), Dialogs.TellOnce("UnusableChar"));
+        game.Seconds(1);
+        Assert.Equal((false, true), (first.IsCompleted, second.IsCompleted));
 
-        Dialogs.PopDialog();
-        stage.Seconds(1);
-        Assert.False(StringChecker.IsShowDialog);
+        Dialogs.Close();
+        game.Seconds(1);
+        Assert.Equal((true, false), (first.IsCompleted, Dialogs.IsOpen));
     }
 
     [Theory]

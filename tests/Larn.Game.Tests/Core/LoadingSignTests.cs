@@ -1,35 +1,29 @@
 using Larn.Game.Core;
-using Larn.Platform.Tests;
 using Larn.Platform.Views;
-using R3;
 
 namespace Larn.Game.Tests.Core;
 
 public sealed class LoadingSignTests : IDisposable
 {
-    private readonly TestStage stage = new();
+    private readonly TestGame game = new();
 
-    public LoadingSignTests() => stage.Add(new ManagerObject());
-
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => game.Dispose();
 
     private static bool IsShown => Loading.All<Label>().Any();
 
     [Fact]
     public void OnlyAnAnswerThatTakesLongIsAnnounced()
     {
-        var answer = new Subject<int>();
-        answer.ShowLoading().Subscribe(_ => { }, _ => { });
-        stage.Seconds(0.9);
+        var answer = new TaskCompletionSource<int>();
+        _ = answer.Task.ShowLoading();
+        game.Seconds(0.9);
         Assert.False(IsShown);
-        stage.Seconds(0.2);
+        game.Seconds(0.2);
         Assert.True(IsShown);
-        Loading.SetForcedOff(true);
-        Assert.False(IsShown);
-        Loading.SetForcedOff(false);
+        using (Loading.Forbid()) Assert.False(IsShown);
         Assert.True(IsShown);
-        answer.OnCompleted(Result.Failure(new IOException()));
-        stage.Seconds(2);
+        answer.SetResult(1);
+        game.Seconds(2);
         Assert.False(IsShown);
     }
 
@@ -38,12 +32,16 @@ public sealed class LoadingSignTests : IDisposable
     [InlineData(1, "100%")]
     public void ADownloadShowsItsProgress(float part, string text)
     {
-        var (answer, progress) = (new Subject<int>(), new Subject<float>());
-        answer.ShowLoadingData(progress).Subscribe(_ => { }, _ => { });
-        progress.OnNext(part);
-        stage.Frames(2);
+        var answer = new TaskCompletionSource();
+        _ = Waiting.ShowProgress(progress =>
+        {
+            progress.Report(part);
+            return answer.Task;
+        });
+        game.Frames(3);
         Assert.Contains(text, Loading.All<Label>().Select(static label => label.Text));
-        answer.OnCompleted();
+        answer.SetResult();
+        game.Frames(1);
         Assert.False(IsShown);
     }
 }

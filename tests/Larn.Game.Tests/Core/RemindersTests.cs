@@ -1,6 +1,5 @@
 using Larn.Game.Core;
-using Larn.Game.Data.Records;
-using Larn.Platform.Tests;
+using Larn.Game.Data;
 
 namespace Larn.Game.Tests.Core;
 
@@ -8,21 +7,20 @@ public sealed class RemindersTests : IDisposable
 {
     private const int Hour = 3600;
 
-    private readonly TestStage stage = new();
+    private static readonly string[] Notices = ["LPFullRecovery", "NotLogin24", "NotLogin72"];
+
+    private readonly TestGame stage = new();
     private readonly List<string> heard = [];
     private readonly Reminders notices;
 
     public RemindersTests()
     {
-        CoreEnvironment.SearchSystemTextMethod = static (id, _) => id;
-        notices = stage.Add(new Reminders());
+        notices = stage.Root.Find<Reminders>()!;
         stage.Stage.Attention.Caller = heard.Add;
     }
 
     public void Dispose()
     {
-        Settings.ResetAllSettings();
-        CoreEnvironment.SearchSystemTextMethod = null;
         stage.Dispose();
     }
 
@@ -41,7 +39,7 @@ public sealed class RemindersTests : IDisposable
         stage.Stage.Attention.Set(isAway: false);
         stage.Skip(TimeSpan.FromHours(100));
 
-        Assert.Equal(expected, string.Join(' ', heard.Order(StringComparer.Ordinal)));
+        Assert.Equal(expected, string.Join(' ', Notices.Where(id => heard.Contains(Texts.Of(id, TextTable.Body)))));
     }
 
     [Fact]
@@ -51,6 +49,6 @@ public sealed class RemindersTests : IDisposable
         notices.SetLocalNotification(10);
         notices.SetLocalNotification(0);
         notices.SetLocalNotification(0);
-        Assert.Equal(["LPFullRecovery"], heard);
+        Assert.Equal([Texts.Of("LPFullRecovery", TextTable.Body)], heard);
     }
 }

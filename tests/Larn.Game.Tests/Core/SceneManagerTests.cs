@@ -1,43 +1,26 @@
 using Larn.Game.Core;
-using Larn.Game.Ui;
-using Larn.Platform;
-using Larn.Platform.Tests;
-using R3;
 using SkiaSharp;
 
 namespace Larn.Game.Tests.Core;
 
 public sealed class SceneManagerTests : IDisposable
 {
-    private readonly TestStage stage = new();
+    private readonly TestGame game = new();
     private readonly List<string> log = [];
-    private readonly SceneManager scenes;
+    private readonly TaskCompletionSource held = new();
     private bool isHeld;
 
-    public SceneManagerTests()
-    {
-        stage.Add(new ManagerObject());
-        scenes = Scenes;
-        foreach (var type in (ESceneType[])[ESceneType.Home, ESceneType.Card, ESceneType.Shop, ESceneType.Menu])
-            SceneManager.Register(type, () => new TestScene(this, type));
-        Fade.FadeOut(SKColors.Black, 0);
-    }
-
-    public void Dispose() => stage.Dispose();
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void TheOldSceneIsGoneBeforeTheNextIsMade()
     {
-        var context = new TestContext();
-        Open(ESceneType.Home, context);
-        Assert.Same(context, scenes.CurrentScene!.SceneContext);
-        scenes.Leaving += next => log.Add($"to {next}");
-        scenes.Released += () => log.Add("released");
-        scenes.ChangeScene(ESceneType.Card);
+        Open(ESceneType.Home);
+        Change(ESceneType.Card);
         Assert.True(Fade.Solid);
-        stage.Seconds(1);
-        Assert.Equal(["Home made", "Home seen", "Home left", "to Card", "Home gone", "released", "Card made", "Card seen"], log);
-        Assert.Equal((ESceneType.Card, false, false), (scenes.CurrentSceneType, scenes.IsChanging, Fade.Solid));
+        game.Seconds(1);
+        Assert.Equal(["Home made", "Home seen", "Home left", "Home gone", "Card made", "Card seen"], log);
+        Assert.Equal((ESceneType.Card, false, false), (Scenes.CurrentSceneType, Scenes.IsChanging, Fade.Solid));
     }
 
     [Fact]
@@ -45,14 +28,14 @@ public sealed class SceneManagerTests : IDisposable
     {
         Open(ESceneType.Home);
         isHeld = true;
-        scenes.ChangeScene(ESceneType.Card);
-        stage.Seconds(1);
-        scenes.ChangeScene(ESceneType.Shop);
-        scenes.ChangeScene(ESceneType.Menu);
-        Assert.Equal((ESceneType.Card, true), (scenes.CurrentSceneType, Fade.IsFade));
+        Change(ESceneType.Card);
+        game.Seconds(1);
+        Change(ESceneType.Shop);
+        Change(ESceneType.Menu);
+        Assert.Equal((ESceneType.Card, true), (Scenes.CurrentSceneType, Fade.IsFade));
         isHeld = false;
-        scenes.CurrentScene!.IsPrepare = true;
-        stage.Seconds(1);
+        held.SetResult();
+        game.Seconds(1);
         Assert.Equal(["Home made", "Home seen", "Home left", "Home gone", "Card made", "Card left", "Card gone", "Menu made", "Menu seen"], log);
     }
 
@@ -68,11 +51,11 @@ public sealed class SceneManagerTests : IDisposable
         for (var frame = 0; frame < 30; frame++)
         {
             Open(ESceneType.Home);
-            scenes.ChangeScene(ESceneType.Card);
-            stage.Frames(frame);
-            foreach (var type in requests) scenes.ChangeScene(type);
-            stage.Seconds(2);
-            Assert.Equal((end, false, 0f), (scenes.CurrentSceneType, scenes.IsChanging, Fade.Alpha));
+            Change(ESceneType.Card);
+            game.Frames(frame);
+            foreach (var type in requests) Change(type);
+            game.Seconds(2);
+            Assert.Equal((end, false, 0f), (Scenes.CurrentSceneType, Scenes.IsChanging, Fade.Alpha));
             Assert.Single(Planes.Scene.Children);
         }
     }
@@ -81,25 +64,16 @@ public sealed class SceneManagerTests : IDisposable
     public void AskingForTheOpenSceneOnlyTellsIt()
     {
         Open(ESceneType.Home);
-        scenes.CurrentScene!.ChangeSameScnene.Subscribe(_ => log.Add("again"));
-        scenes.ChangeScene(ESceneType.Home);
-        Assert.Equal(("again", false), (log[^1], scenes.IsChanging));
-    }
-
-    [Fact]
-    public void AnUnknownSceneFailsAtOnce()
-    {
-        Open(ESceneType.Home);
-        Assert.Contains("GachaMV", Assert.Throws<ArgumentException>(() => scenes.ChangeScene(ESceneType.GachaMV)).Message, StringComparison.Ordinal);
-        Assert.False(scenes.IsChanging);
+        Change(ESceneType.Home);
+        Assert.Equal(("Home again", false), (log[^1], Scenes.IsChanging));
     }
 
     [Fact]
     public void ASceneThatFailsDoesNotLeaveThePlayerInTheDark()
     {
-        stage.Stage.Failed += error => log.Add(error.Message);
-        SceneManager.Register(ESceneType.Shop, static () => throw new InvalidOperationException("no shop"));
-        Open(ESceneType.Shop);
+        game.Stage.Failed += error => log.Add(error.Message);
+        Scenes.Change(ESceneType.Shop, static () => throw new InvalidOperationException("no shop"));
+        game.Seconds(2);
         Open(ESceneType.Home);
         Assert.Equal(["no shop", "Home made", "Home seen"], log);
     }
@@ -108,41 +82,41 @@ public sealed class SceneManagerTests : IDisposable
     [Fact]
     public void FadesComeOneAfterTheOther()
     {
-        var fade = Fade;
-        stage.Seconds(0.1);
-        fade.FadeIn(SKColors.Black, 0.5f, () => log.Add("in"));
-        stage.Seconds(0.2);
-        fade.FadeOut(SKColors.White, 0.1f, () => log.Add("out"));
-        stage.Seconds(0.2);
+        Fade.FadeOut(SKColors.Black, 0);
+        game.Seconds(0.1);
+        Fade.FadeIn(SKColors.Black, 0.5f).ContinueWith(_ => log.Add("in"), TaskContinuationOptions.ExecuteSynchronously);
+        game.Seconds(0.2);
+        Fade.FadeOut(SKColors.White, 0.1f).ContinueWith(_ => log.Add("out"), TaskContinuationOptions.ExecuteSynchronously);
+        game.Seconds(0.2);
         Assert.Empty(log);
-        stage.Seconds(0.5);
+        game.Seconds(0.5);
         Assert.Equal(["in", "out"], log);
-        Assert.Equal((false, true, true), (fade.IsFading, fade.IsFade, fade.Solid));
+        Assert.Equal((false, true, true), (Fade.IsFading, Fade.IsFade, Fade.Solid));
     }
 
-    private void Open(ESceneType type, SceneContext? context = null)
+    private void Change(ESceneType type) => Scenes.Change(type, () => new TestScene(this, type));
+
+    private void Open(ESceneType type)
     {
-        scenes.ChangeScene(type, context);
-        stage.Seconds(2);
+        Change(type);
+        game.Seconds(2);
     }
-
-    private sealed class TestContext : SceneContext;
 
     private sealed class TestScene(SceneManagerTests test, ESceneType type) : SceneBase
     {
-        public override void OnCreateScene(SceneContext? context)
+        protected override Task Prepare()
         {
-            base.OnCreateScene(context);
             test.log.Add($"{type} made");
-            IsPrepare = !test.isHeld;
+            return test.isHeld ? test.held.Task : Task.CompletedTask;
         }
 
-        public override void OnFinishedFadeIn() => test.log.Add($"{type} seen");
+        protected override void OnRevealed() => test.log.Add($"{type} seen");
+        protected override void OnAskedAgain() => test.log.Add($"{type} again");
 
-        public override void OnPreDelete()
+        protected override Task Close()
         {
             test.log.Add($"{type} left");
-            base.OnPreDelete();
+            return Task.CompletedTask;
         }
 
         protected override void OnDestroyed() => test.log.Add($"{type} gone");

@@ -1,8 +1,6 @@
-using Larn.Game.Core;
 using Larn.Game.Data;
 using Larn.Platform.Files;
 using Larn.Protocol.Ciphers;
-using Larn.Protocol.Definitions;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -11,15 +9,13 @@ namespace Larn.Game.Tests.Data;
 public sealed class GameTablesTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("larn-masters").FullName;
-    private readonly GameTables tables = new();
+    private readonly GameTables tables;
 
     public GameTablesTests()
     {
-        FileUtility.Data = new DataFolder(folder);
         var content = Path.Combine(folder, "app");
         SafeFile.Write(Path.Combine(content, "Common", "system_text"), LocalCipherCore.Encrypt("\"Greeting\",1,\"やあ\"\n"u8));
-        FileUtility.Assets = new AssetFolder(content);
-        tables.Initialize();
+        tables = new(new GameFolders(folder), new AssetFolder(content));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -27,7 +23,7 @@ public sealed class GameTablesTests : IDisposable
     [Fact]
     public void BuiltInTextsAreThereBeforeAnyMaster()
     {
-        Assert.Equal("やあ", CoreEnvironment.SearchSystemText("Greeting", 1));
+        Assert.Equal("やあ", tables.SystemText.Of("Greeting", TextTable.Body));
         Assert.Null(tables.UnitMaster.Search(1));
         Assert.Equal(9999999, MaxGoldNum);
         Assert.False(tables.LoadMasterData());
@@ -54,7 +50,10 @@ public sealed class GameTablesTests : IDisposable
     {
         var item = new EventItemMaster
         {
-            Id = -1, ItemName = "うちわ", ExchangeDataType = EDataType.RealGoods, ExchangeRate = 0.1f,
+            Id = -1,
+            ItemName = "うちわ",
+            ExchangeDataType = EDataType.RealGoods,
+            ExchangeRate = 0.1f,
             ProcData = [new() { ProcTime = int.MaxValue, ProcParam = "3000" }, new()],
         };
         tables.SaveMaster(EGameDataType.EVENT_ITEM, [item]);
@@ -69,7 +68,7 @@ public sealed class GameTablesTests : IDisposable
     public void ADamagedFileCountsAsMissing()
     {
         tables.SaveMaster(EGameDataType.UNIT, [new UnitMaster { Id = 1 }]);
-        File.WriteAllText(FileUtility.MastersFolder + "UnitMaster", "no table");
+        File.WriteAllText(new GameFolders(folder).Masters + "UnitMaster", "no table");
         Assert.False(tables.Load(EGameDataType.UNIT));
         Assert.False(tables.HasMasterFile(EGameDataType.UNIT));
     }

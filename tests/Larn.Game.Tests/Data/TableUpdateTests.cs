@@ -1,10 +1,6 @@
 using System.Text;
 using Larn.Game.Data;
-using Larn.Game.Data.Records;
-using Larn.Game.Net;
-using Larn.Game.Tests.Data.Records;
 using Larn.Game.Tests.Net;
-using Larn.Platform.Files;
 using Larn.Protocol.Ciphers;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
@@ -15,44 +11,38 @@ public sealed class TableUpdateTests : IDisposable
 {
     private const int ListVersion = 9;
 
-    private readonly PlayerFiles files = new();
-    private readonly TestApi api = new();
-    private readonly GameTables tables = new();
-    private readonly TableUpdate loader;
+    private readonly TestGame game = new();
+    private readonly TestApi api;
     private MstlistDetail[] list = [new("unit", "unit", 3, ""), new("GIRL", "girl", 1, ""), new("SystemText", "text", 1, ""), new("SCENARIO", "scenario", 1, "")];
 
     public TableUpdateTests()
     {
-        FileUtility.Assets = new AssetFolder(Larn.Protocol.ContentFolder.App);
-        tables.Initialize();
-        Player.SavingUserData.MasterVersion = [];
+        api = new(game);
         api.Reply = name => Task.FromResult<ResponseBase?>(name == "get_mstlist" ? new GetMstlistResponse(list) { success = true, mstlist_version = ListVersion } : null);
         Publish(EGameDataType.UNIT, new UnitMaster { Id = 5 });
         Publish(EGameDataType.GIRL);
-        var downloader = new Downloader(new Caches(FileUtility.ContentsFolder), static () => { });
-        loader = new(api.Client, new(downloader, static (_, _) => null, static _ => null, new(), static () => { }), tables);
     }
 
     public void Dispose()
     {
         api.Dispose();
-        files.Dispose();
+        game.Dispose();
     }
 
     [Fact]
     public void OnlyWhatIsNewOrMissingIsFetched()
     {
         Assert.Equal(["girl?ver=1", "unit?ver=3"], Update());
-        Assert.True(tables.Load(EGameDataType.UNIT));
-        Assert.Equal((ListVersion, ListVersion), (api.Client.MslistVersion, LarnSaveData.LoadOptionalData()!.SavingUserData.MasterListVersion));
+        Assert.True(Tables.Load(EGameDataType.UNIT));
+        Assert.Equal((ListVersion, ListVersion), (Network.MslistVersion, Memory.Of<TableMemory>().ListVersion));
         Assert.Empty(Update());
 
         list[0] = list[0] with { version = 4 };
         Publish(EGameDataType.UNIT, new UnitMaster { Id = 6 });
         Assert.Equal(["unit?ver=4"], Update());
-        Assert.NotNull(tables.UnitMaster.Search(6));
+        Assert.NotNull(Tables.UnitMaster.Search(6));
 
-        File.Delete(FileUtility.MastersFolder + "GirlMaster");
+        File.Delete(Folders.Masters + "GirlMaster");
         Assert.Equal(["girl?ver=1"], Update());
     }
 
@@ -61,7 +51,7 @@ public sealed class TableUpdateTests : IDisposable
     {
         api.Files["/resource/mst/girl"] = "rubbish"u8.ToArray();
         Assert.ThrowsAny<Exception>(() => Update());
-        Assert.Empty(Player.SavingUserData.MasterVersion);
+        Assert.Empty(Memory.Of<TableMemory>().List);
         Publish(EGameDataType.GIRL);
         Assert.Equal(["girl?ver=1", "unit?ver=3"], Update());
     }
@@ -69,7 +59,7 @@ public sealed class TableUpdateTests : IDisposable
     private IEnumerable<string> Update()
     {
         api.Calls.Clear();
-        api.Run(loader.Update(null));
+        game.Run(TableUpdate.Run());
         return api.Calls.Where(static call => call.StartsWith("/resource/mst/", StringComparison.Ordinal)).Select(static call => call["/resource/mst/".Length..]).Order();
     }
 
@@ -77,6 +67,6 @@ public sealed class TableUpdateTests : IDisposable
     {
         var table = MasterCatalogue.Tables.First(table => table.Type == type);
         var json = Encoding.UTF8.GetString(table.Write(rows));
-        api.Files[$"/resource/mst/{table.FileName}"] = Encoding.UTF8.GetBytes(TextCipher.EncryptEcb(json, tables.CryptKey.Search(table.KeyName)!));
+        api.Files[$"/resource/mst/{table.FileName}"] = Encoding.UTF8.GetBytes(TextCipher.EncryptEcb(json, Tables.CryptKey.Search(table.KeyName)!));
     }
 }

@@ -1,5 +1,4 @@
 using Larn.Game.Core;
-using Larn.Game.Data;
 using Larn.Game.Events;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -10,11 +9,9 @@ public sealed class CurrentEventTests : IDisposable
 {
     private static readonly DateTime End = new(2024, 5, 10, 21, 0, 0);
 
-    public void Dispose()
-    {
-        Tables.EventMaster.Clear();
-        Tables.DefineMaster.Clear();
-    }
+    private readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
 
     [Theory]
     [InlineData("05-01 11:59:59", "-")]
@@ -28,7 +25,6 @@ public sealed class CurrentEventTests : IDisposable
     public void TheLifeOfAnEvent(string time, string expected)
     {
         Set(summing: 120);
-        Clock.Offset = 0;
         Clock.Set(Seconds(DateTime.Parse($"2024-{time}")));
         Assert.Equal(expected, State());
     }

@@ -1,7 +1,5 @@
-using Larn.Game.Core;
 using Larn.Game.Events;
 using Larn.Game.Ui.Kit;
-using Larn.Platform.Tests;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
 using R3;
@@ -10,22 +8,17 @@ namespace Larn.Game.Tests.Events;
 
 public sealed class TokenDialogTests : IDisposable
 {
-    private readonly TestStage stage = new();
-    private readonly List<int> chosen = [];
-
-    public TokenDialogTests() => stage.Add(new ManagerObject());
+    private readonly TestGame stage = new();
 
     public void Dispose() => stage.Dispose();
 
     [Theory]
     [InlineData("決定", 1)]
-    [InlineData("やめる")]
-    public void APlayMayCostMoreAndGiveMore(string answer, params int[] expected)
+    [InlineData("やめる", null)]
+    public void APlayMayCostMoreAndGiveMore(string answer, int? expected)
     {
         var offers = new EventMaster.StageDataDetail { StageId = 3, BaseToken = 10, PlayTokenData = [new() { Rate = 10000 }, new() { Rate = 25000 }] };
-        var isOver = false;
-        TokenUseDialog.Show(new() { TokenName = "鈴", LiveData = [new() { LiveId = 7, StageData = [offers] }] }, 7, 3, 128, null)
-            .Subscribe(chosen.Add, _ => isOver = true);
+        var choice = new TokenUseDialog(new() { TokenName = "鈴" }, offers, 128, null).Ask();
         stage.Seconds(1);
         var tile = stage.Root.All<MultipleTile>().Last();
         Assert.Equal(["×2", "ポイント", "25"], tile.All<Label>().Select(label => label.Text));
@@ -33,7 +26,6 @@ public sealed class TokenDialogTests : IDisposable
         stage.Tap(tile);
         stage.Tap(stage.Root.All<Button>().Single(button => button.Text == answer));
         stage.Seconds(1);
-        Assert.Equal(expected, chosen);
-        Assert.True(isOver);
+        Assert.Equal(expected, stage.Run(choice));
     }
 }

@@ -1,14 +1,10 @@
 using Larn.Game.Core;
-using Larn.Game.Data.Records;
 using Larn.Game.Live;
-using Larn.Game.MusicSelect;
-using Larn.Game.Net;
-using Larn.Game.Results;
 using Larn.Game.Rhythm;
 using Larn.Game.Tests.Net;
+using Larn.Game.Title;
 using Larn.Platform.Tests.Movies;
 using Larn.Protocol.Requests;
-using static Larn.Game.MusicSelect.MusicSelectSceneContext;
 
 namespace Larn.Game.Tests.Live;
 
@@ -65,9 +61,10 @@ public sealed class LiveSceneTests : IDisposable
         Assert.Equal(-3, live.Context.ElapsedGameTime, 0.05);
         live.Until(() => live.Context.IsLastNoteJudged);
         live.Frames(1);
-        Assert.Equal(ESuspendedDataType.Result, LarnSaveData.LoadSuspendedData()!.DataType);
-        live.Until(() => live.Scene == ESceneType.Result);
-        var play = Assert.IsType<FinishedLive>(live.SceneContext).RequestParameter;
+        Assert.True(OpenLive.Load());
+        Assert.Equal(ESuspendedDataType.Result, OpenLive.DataType);
+        live.Until(() => live.Scene == ESceneType.MusicSelect);
+        var play = OpenLive.Result!.RequestParameter;
         Assert.Equal((4, 4, true, true, 1000), (play.ExcellentCount, play.Combo, play.FullCombo, play.FullExcellent, play.RemainingHp));
     }
 
@@ -77,15 +74,15 @@ public sealed class LiveSceneTests : IDisposable
         (LiveTest.IsAutoPlay, LiveTest.AutoJudgeRating, LiveTest.SeekRate) = (true, EJudgeRating.Great, 0.4f);
         live.Play(live.Make());
         Assert.Equal(2.4, live.Context.ElapsedGameTime, 0.05);
-        live.Until(() => live.Scene == ESceneType.Result);
-        var play = Assert.IsType<FinishedLive>(live.SceneContext).RequestParameter;
+        live.Until(() => live.Scene == ESceneType.MusicSelect);
+        var play = OpenLive.Result!.RequestParameter;
         Assert.Equal((0, 2, 0, 2, false), (play.ExcellentCount, play.GreatCount, play.MissCount, play.Combo, play.FullCombo));
     }
 
     [Theory]
-    [InlineData(false, MusicSelectSceneResultType.Retire)]
-    [InlineData(true, MusicSelectSceneResultType.Failed)]
-    public void AnAbandonedLiveIsToldToMusicSelection(bool isFailed, MusicSelectSceneResultType type)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnAbandonedLiveLeadsToMusicSelection(bool isFailed)
     {
         var context = live.Make();
         if (isFailed) context.HP = 1;
@@ -100,15 +97,13 @@ public sealed class LiveSceneTests : IDisposable
         }
         live.Press("リタイアする");
         live.Until(() => live.Scene == ESceneType.MusicSelect);
-        var next = Assert.IsType<MusicSelectSceneContext>(live.SceneContext);
-        Assert.Equal((type, 7, isFailed ? 1 : 0), (next.ResultType, next.SelectLiveId, next.RequestParameter!.MissCount));
+        Assert.Equal(isFailed ? EGameState.Dead : EGameState.Stop, context.GameState);
     }
 
     [Fact]
     public void AContinueIsPaidBeforeItIsGranted()
     {
-        using var api = new TestApi(hasStage: false);
-        Network = api.Client;
+        using var api = new TestApi(live.Game);
         api.Client.OnTimeoutAction = static _ => Task.FromResult(false);
         var user = Player;
         (user.PaidDiamond.Value, user.FreeDiamond.Value) = (10, 50);
@@ -140,12 +135,14 @@ public sealed class LiveSceneTests : IDisposable
         live.Play(live.Make());
         var scores = new Dictionary<float, decimal>();
         live.Until(() => (scores[live.Context.ElapsedGameTime] = live.Context.Score) > 0 && live.Context.ElapsedGameTime > 3.5);
-        var saved = LarnSaveData.LoadSuspendedData()!;
-        var context = saved.PlayContext!;
-        Assert.Equal((ESuspendedDataType.Suspend, scores[context.ElapsedGameTime]), (saved.DataType, context.Score));
+        var running = OpenLive.Play;
+        OpenLive.Load();
+        var context = OpenLive.Play!;
+        Assert.NotSame(running, context);
+        Assert.Equal((ESuspendedDataType.Suspend, scores[context.ElapsedGameTime]), (OpenLive.DataType, context.Score));
         Assert.InRange(context.ElapsedGameTime, 2.4, 3.6);
 
-        Scenes.ChangeScene(ESceneType.Title);
+        TitleScene.Open();
         live.Until(() => live.Scene == ESceneType.Title && !Scenes.IsChanging);
         var place = context.ElapsedGameTime;
         live.Open(context);
@@ -156,8 +153,8 @@ public sealed class LiveSceneTests : IDisposable
         live.Until(() => context.GameState == EGameState.Playing);
         live.Seconds(0.2);
         Assert.Equal(live.Heard, context.ElapsedGameTime, 0.005);
-        live.Until(() => live.Scene == ESceneType.Result);
-        Assert.Equal(4, Assert.IsType<FinishedLive>(live.SceneContext).RequestParameter.ExcellentCount);
+        live.Until(() => live.Scene == ESceneType.MusicSelect);
+        Assert.Equal(4, OpenLive.Result!.RequestParameter.ExcellentCount);
     }
 
     /// <summary>Fewer diamonds than were written down: the continue was paid, only its answer got lost.</summary>
@@ -189,7 +186,7 @@ public sealed class LiveSceneTests : IDisposable
     public void WhatLiesBehindTheNotesMayBeMissing(string what, byte[]? movie, byte[]? background)
     {
         live.Play(live.Make(movie: movie, background: background));
-        live.Until(() => live.Scene == ESceneType.Result);
+        live.Until(() => live.Scene == ESceneType.MusicSelect);
         Assert.True(live.Context.IsLastNoteJudged, what);
     }
 
@@ -199,7 +196,7 @@ public sealed class LiveSceneTests : IDisposable
     public void WithoutNotesOrSongThePlayerReturnsToTheTitle(string file)
     {
         var context = live.Make();
-        File.WriteAllBytes(Data.Player.PlayerFiles.Path(file), [1, 2, 3]);
+        File.WriteAllBytes(TestGame.FileOf(file), [1, 2, 3]);
         live.Open(context);
         live.Press("タイトルへ");
         live.Until(() => live.Scene == ESceneType.Title);
@@ -230,7 +227,7 @@ public sealed class SilentLiveTests
     {
         using var live = new TestLive(hasDevice: false);
         live.Play(live.Make());
-        live.Until(() => live.Scene == ESceneType.Result);
+        live.Until(() => live.Scene == ESceneType.MusicSelect);
         Assert.True(live.Context.IsLastNoteJudged);
     }
 }

@@ -1,17 +1,12 @@
 using System.IO.Compression;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
-using Larn.Game.Data.Records;
 using Larn.Game.Live;
-using Larn.Game.Rhythm;
-using Larn.Game.Tests.Data.Records;
-using Larn.Game.Ui;
+using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Sound;
-using Larn.Platform.Tests;
 using Larn.Platform.Tests.Sound;
-using SkiaSharp;
 
 namespace Larn.Game.Tests.Live;
 
@@ -22,21 +17,15 @@ internal sealed class TestLive : IDisposable
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
     private static readonly Dictionary<int, byte[]> Songs = [];
-    private static readonly ESceneType[] Exits = [ESceneType.Title, ESceneType.Menu, ESceneType.MusicSelect, ESceneType.Result, ESceneType.Adventure];
 
-    private readonly PlayerFiles files = new();
-    private readonly TestStage stage;
+    private readonly TestGame stage;
     private SimulatedDevice? device;
 
     public TestLive(bool hasDevice = true)
     {
         stage = hasDevice ? new(OpenSounds) : new();
-        stage.Add(new ManagerObject());
-        SceneManager.Register(ESceneType.Live, static () => new LiveScene());
-        foreach (var exit in Exits) SceneManager.Register(exit, static () => new Exit());
-        Fade.FadeOut(SKColors.Black, 0);
-        OpenLive.Clear();
-        Player.SavingUserData.TransFirstInfo = [(int)EHelpPages.InGameTutorial];
+        Scenes.Maker = static (type, make) => type == ESceneType.Live ? make() : new Exit();
+        Memory.Of<HelpMemory>().Seen = [(int)EHelpPages.InGameTutorial];
     }
 
     public PlayContext Context { get; private set; } = null!;
@@ -45,13 +34,12 @@ internal sealed class TestLive : IDisposable
     public double Heard => device!.Heard;
 
     public ESceneType Scene => Scenes.CurrentSceneType;
-    public SceneContext? SceneContext => Scenes.CurrentScene!.SceneContext;
 
     /// <summary>Notes are milliseconds of the middle lane.</summary>
     public PlayContext Make(int songSeconds = 6, int[]? notes = null, byte[]? movie = null, byte[]? background = null)
     {
         notes ??= [1000, 2000, 3000, 4000];
-        var (chart, pack) = (PlayerFiles.Path("notes"), PlayerFiles.Path("pack"));
+        var (chart, pack) = (TestGame.FileOf("notes"), TestGame.FileOf("pack"));
         using (var writer = new BinaryWriter(File.Create(chart)))
         {
             foreach (var number in (int[])[3000, 500, 1000, songSeconds * 1000, 0, notes.Length, .. notes.SelectMany(static time => (int[])[time, 2, 0, 0])]) writer.Write(number);
@@ -72,7 +60,7 @@ internal sealed class TestLive : IDisposable
     public void Open(PlayContext context)
     {
         Context = context;
-        Scenes.ChangeScene(ESceneType.Live, context);
+        LiveScene.Open(context);
         Until(() => !Scenes.IsChanging);
         // The stage's time runs faster than the song is decoded.
         if (device != null && stage.Stage.Sounds.Find($"Sounds/Id{context.LiveMaster.Id}", "music") is { } song) SpinWait.SpinUntil(() => song.Ready == song.Length, Patience);
@@ -115,6 +103,9 @@ internal sealed class TestLive : IDisposable
         stage.Tap(button!);
     }
 
+    /// <summary>The game that the live runs in.</summary>
+    public TestGame Game => stage;
+
     public void Leave() => stage.Stage.SetPaused(true);
     public void Return() => stage.Stage.SetPaused(false);
     public void GoBack() => stage.Stage.GoBack();
@@ -122,11 +113,7 @@ internal sealed class TestLive : IDisposable
     /// <summary>Tells the device from where the song is about to sound.</summary>
     public void Cue(double seconds) => device!.SongSeconds = seconds;
 
-    public void Dispose()
-    {
-        stage.Dispose();
-        files.Dispose();
-    }
+    public void Dispose() => stage.Dispose();
 
     private SoundSystem OpenSounds(Func<double> clock) => new(
         () =>

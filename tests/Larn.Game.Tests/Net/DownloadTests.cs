@@ -1,8 +1,6 @@
 using System.Collections.Concurrent;
-using Larn.Game.Data.Records;
 using Larn.Game.Net;
 using Larn.Protocol.Masters;
-using R3;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Tests.Net;
@@ -12,7 +10,7 @@ public sealed class DownloadTests : IDisposable
     private static readonly TimeSpan Limit = TimeSpan.FromSeconds(30);
 
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly GameLoop loop = new();
+    private readonly TestGame loop = new();
     private readonly TestServer server;
     private readonly ConcurrentQueue<string> calls = new();
     private readonly Downloader downloader;
@@ -29,7 +27,7 @@ public sealed class DownloadTests : IDisposable
                 return Task.FromResult<byte[]?>(answer);
             },
         };
-        NetworkConfiguration.DomainServerHost = server.Address;
+        Servers.Domain = server.Address;
         downloader = new(new Caches(folder), () => toldOfFullDisk++);
     }
 
@@ -93,23 +91,24 @@ public sealed class DownloadTests : IDisposable
     [Fact]
     public void ANewerVersionIsFetchedAgain()
     {
-        var chart = new ResourceMaster { ResourceType = EResourceType.LiveData, SubId = 12, PathId = 1, Filename = "chart", Version = 1 };
-        var saved = 0;
-        var game = new GameDownloads(downloader, (_, _) => chart, static _ => "/live", new FileVersions(), () => saved++);
-
-        Assert.False(game.LiveDataNotesExist(12));
+        Publish(version: 1);
+        Assert.False(Downloads.Has(EResourceType.LiveData, 12));
         Assert.Equal([1, 2, 3], Get());
-        Assert.True(game.LiveDataNotesExist(12));
+        Assert.True(Downloads.Has(EResourceType.LiveData, 12));
         Get();
-        chart = chart with { Version = 2 };
-        Assert.False(game.LiveDataNotesExist(12));
-        Assert.NotNull(game.GetLiveDataNotesCachePath(12));
+        Publish(version: 2);
+        Assert.False(Downloads.Has(EResourceType.LiveData, 12));
         Get();
-
         Assert.Equal(["/resource/live/00000012/chart?ver=1", "/resource/live/00000012/chart?ver=2"], calls);
-        Assert.Equal(2, saved);
 
-        byte[] Get() => loop.Run(game.GetLiveDataNotes(12).FirstAsync());
+        byte[] Get() => File.ReadAllBytes(loop.Run(Downloads.Get(EResourceType.LiveData, 12)));
+    }
+
+    private static void Publish(int version)
+    {
+        Tables.PathMaster.Set([new PathMaster { Id = 1, PathValue = "/live" }]);
+        Tables.SaveMaster(EGameDataType.RESOURCE, [new ResourceMaster { Id = 1, ResourceType = EResourceType.LiveData, SubId = 12, PathId = 1, Filename = "chart", Version = version }]);
+        Tables.Load(EGameDataType.RESOURCE);
     }
 
     private Task<string> Fetch(bool ignoreCache = false) => downloader.Fetch(server.Address, "/movies/a", 2, Limit, ignoreCache);

@@ -1,17 +1,22 @@
-using Larn.Game.Core;
 using Larn.Game.Net;
 using Larn.Protocol.Requests;
-using R3;
 
 namespace Larn.Game.Tests.Net;
 
 public sealed class NetworkClientTests : IDisposable
 {
-    private readonly TestApi api = new();
+    private readonly TestGame game = new();
+    private readonly TestApi api;
+
+    public NetworkClientTests() => api = new(game);
 
     private NetworkClient Client => api.Client;
 
-    public void Dispose() => api.Dispose();
+    public void Dispose()
+    {
+        api.Dispose();
+        game.Dispose();
+    }
 
     [Fact]
     public void RequestsGoOutOneByOneInOrder()
@@ -23,11 +28,11 @@ public sealed class NetworkClientTests : IDisposable
             return name == "home" ? new HomeResponse(1, 2, 3, 4, 5) { success = true } : new TestApi.Success();
         };
         var ends = new List<string>();
-        Client.GetUnit(new()).Subscribe(_ => ends.Add("get_unit"));
-        Client.GetItem(new()).Subscribe(_ => ends.Add("get_item"));
-        var home = Client.Home(new());
+        Note(Client.Send(new GetUnitRequest()), "get_unit", ends);
+        Note(Client.Send(new GetItemRequest()), "get_item", ends);
+        var home = Client.Send(new HomeRequest());
 
-        api.Loop.Until(() => !api.Calls.IsEmpty);
+        game.Until(() => !api.Calls.IsEmpty);
         Assert.Equal(["get_unit"], api.Calls);
         gate.SetResult();
 
@@ -43,8 +48,8 @@ public sealed class NetworkClientTests : IDisposable
         Client.OnTimeoutAction = canRetry => Answer(asked, canRetry, true);
         HangUpOn("get_live", times: 1);
 
-        api.Run(Client.GetLive(new()));
-        api.Run(Client.GetUnit(new()));
+        api.Run(Client.Send(new GetLiveRequest()));
+        api.Run(Client.Send(new GetUnitRequest()));
 
         Assert.Equal([true], asked);
         Assert.Equal(["get_live", "initialize", "get_live", "get_unit"], api.Calls);
@@ -59,12 +64,12 @@ public sealed class NetworkClientTests : IDisposable
         Client.OnTimeoutAction = canRetry => Answer(asked, canRetry, true);
         HangUpOn("do_gacha", times: 1);
 
-        var gacha = Client.DoGacha(new(1, 10));
-        var next = Client.GetUnit(new());
+        var gacha = Client.Send(new DoGachaRequest(1, 10));
+        var next = Client.Send(new GetUnitRequest());
 
         Assert.Throws<GivenUpException>(() => api.Run(gacha));
         api.Run(next);
-        api.Run(Client.GetItem(new()));
+        api.Run(Client.Send(new GetItemRequest()));
         Assert.Equal([false], asked);
         Assert.Equal(["do_gacha", "get_unit", "initialize", "get_item"], api.Calls);
     }
@@ -81,11 +86,11 @@ public sealed class NetworkClientTests : IDisposable
         HangUpOn("get_item", times: 1);
         HangUpOn("update_deck", times: 1);
 
-        var item = Client.GetItem(new());
-        api.Loop.Until(() => answers.Count == 1);
+        var item = Client.Send(new GetItemRequest());
+        game.Until(() => answers.Count == 1);
         HangUpOn("initialize", times: 1);
-        var deck = Client.UpdateDeck(new(1, []));
-        api.Loop.Until(() => answers.Count == 2);
+        var deck = Client.Send(new UpdateDeckRequest(1, []));
+        game.Until(() => answers.Count == 2);
         answers[1].SetResult(false);
         Assert.Throws<GivenUpException>(() => api.Run(deck));
         answers[0].SetResult(true);
@@ -100,7 +105,7 @@ public sealed class NetworkClientTests : IDisposable
         Client.OnTimeoutAction = static _ => Task.FromResult(true);
         api.Reply = static name => Task.FromResult<ResponseBase?>(name == "initialize" ? Error(ErrorCode.Maintenance) : null);
 
-        Assert.Throws<MaintenanceException>(() => api.Run(Client.GetItem(new())));
+        Assert.Throws<MaintenanceException>(() => api.Run(Client.Send(new GetItemRequest())));
         Assert.Equal(["get_item", "initialize"], api.Calls);
     }
 
@@ -122,12 +127,12 @@ public sealed class NetworkClientTests : IDisposable
         };
         api.Reply = _ => Task.FromResult<ResponseBase?>(Error(code));
 
-        var answer = Client.GetItem(new()).FirstAsync();
-        api.Loop.Until(() => shown != null);
+        var answer = Client.Send(new GetItemRequest());
+        game.Until(() => shown != null);
         Assert.False(answer.IsCompleted);
         seen.SetResult();
 
-        var error = Assert.ThrowsAny<NetworkException>(() => api.Loop.Run(answer));
+        var error = Assert.ThrowsAny<NetworkException>(() => game.Run(answer));
         Assert.Equal((type, "for the player"), (error.GetType(), error.HttpError.userMessage));
     }
 
@@ -135,46 +140,52 @@ public sealed class NetworkClientTests : IDisposable
     public void WarningsInFrontAreSkippedAndRubbishIsAnError()
     {
         api.Warnings = "Notice: x<br />Warning: y<br />";
-        Assert.True(api.Run(Client.GetItem(new())).success);
+        Assert.True(api.Run(Client.Send(new GetItemRequest())).success);
 
         api.Warnings = "Notice: x";
-        var error = Assert.Throws<NetworkException>(() => api.Run(Client.GetItem(new())));
+        var error = Assert.Throws<NetworkException>(() => api.Run(Client.Send(new GetItemRequest())));
         Assert.Equal((null, 0), (error.HttpError.type, error.HttpError.status_code));
     }
 
     [Fact]
     public void AnswersServeForAMinuteOfGameTime()
     {
-        api.Run(Client.GetSupporter(new(12, 3)));
+        api.Run(Client.Send(new GetSupporterRequest(12, 3)));
         Assert.Equal(1546300800, Clock.Now, tolerance: 1);
-        api.Run(Client.GetSupporter(new(12, 3)));
-        api.Run(Client.GetSupporter(new(1, 23)));
+        api.Run(Client.Send(new GetSupporterRequest(12, 3)));
+        api.Run(Client.Send(new GetSupporterRequest(1, 23)));
         Assert.Equal(2, api.Calls.Count);
 
         api.Now += TimeSpan.FromSeconds(61);
-        api.Run(Client.GetUnit(new()));
-        api.Run(Client.GetSupporter(new(12, 3)));
+        api.Run(Client.Send(new GetUnitRequest()));
+        api.Run(Client.Send(new GetSupporterRequest(12, 3)));
         Assert.Equal(["get_supporter", "get_supporter", "get_unit", "get_supporter"], api.Calls);
     }
 
     [Fact]
     public void SuccessesOutdateKeptAnswers()
     {
-        api.Run(Client.GetLive(new()));
-        api.Run(Client.GetProfile(new(7)));
-        api.Run(Client.GetProfile(new(7)));
-        api.Run(Client.GetLive(new()));
-        api.Run(Client.GetProfile(new(7)));
+        api.Run(Client.Send(new GetLiveRequest()));
+        api.Run(Client.Send(new GetProfileRequest(7)));
+        api.Run(Client.Send(new GetProfileRequest(7)));
+        api.Run(Client.Send(new GetLiveRequest()));
+        api.Run(Client.Send(new GetProfileRequest(7)));
         Assert.Equal(["get_live", "get_profile"], api.Calls);
 
-        api.Run(Client.FinishLive(new(1, 1, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, [], [], 0, false, false, [])));
-        api.Run(Client.GetLive(new()));
-        api.Run(Client.GetProfile(new(7)));
+        api.Run(Client.Send(new FinishLiveRequest(1, 1, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, [], [], 0, false, false, [])));
+        api.Run(Client.Send(new GetLiveRequest()));
+        api.Run(Client.Send(new GetProfileRequest(7)));
         Assert.Equal(["get_live", "get_profile", "finish_live", "get_live", "get_profile"], api.Calls);
 
         Client.SetUserId(2);
-        api.Run(Client.GetLive(new()));
+        api.Run(Client.Send(new GetLiveRequest()));
         Assert.Equal(6, api.Calls.Count);
+    }
+
+    private static async void Note<T>(Task<T> answer, string name, List<string> ends)
+    {
+        await answer;
+        ends.Add(name);
     }
 
     private static TestApi.Success Error(int code) =>

@@ -1,11 +1,11 @@
 using System.Collections.Concurrent;
 using System.Text;
 using System.Text.Json.Nodes;
+using Larn.Game.Data;
 using Larn.Game.Net;
 using Larn.Protocol.Ciphers;
 using Larn.Protocol.Json;
 using Larn.Protocol.Requests;
-using R3;
 
 namespace Larn.Game.Tests.Net;
 
@@ -15,17 +15,17 @@ public sealed class TestApi : IDisposable
     private readonly TestServer server;
     private readonly Dictionary<string, string> keyNames = EndpointAttribute.All.ToDictionary(static one => one.Endpoint.Name, static one => one.Request.Name);
 
-    public TestApi(bool hasStage = true)
+    /// <param name="game">The one whose requests the server answers.</param>
+    public TestApi(TestGame game)
     {
-        if (hasStage) Loop = new();
+        Game = game;
         server = new() { Answer = Answer };
-        NetworkConfiguration.DomainServerHost = server.Address;
-        Client = new(KeyOf, static () => DeviceRequests.Initialize(new() { UserToken = "token" }));
+        Servers.Domain = server.Address;
+        (Client.OnTimeoutAction, Client.OnErrorAction) = (null, null);
     }
 
-    /// <summary>Of its own, unless the test brings one.</summary>
-    public GameLoop Loop { get; } = null!;
-    public NetworkClient Client { get; }
+    public TestGame Game { get; }
+    public NetworkClient Client { get; } = Network;
 
     /// <summary>What arrived: "get_live", "initialize" ...</summary>
     public ConcurrentQueue<string> Calls { get; } = new();
@@ -41,15 +41,11 @@ public sealed class TestApi : IDisposable
     /// <summary>Text in front of every answer.</summary>
     public string Warnings { get; set; } = "";
 
-    public T Run<T>(Observable<T> answer) => Loop.Run(answer.FirstAsync());
+    public T Run<T>(Task<T> answer) => Game.Run(answer);
 
-    public void Dispose()
-    {
-        server.Dispose();
-        Loop?.Dispose();
-    }
+    public void Dispose() => server.Dispose();
 
-    private static string KeyOf(string name) => name.PadRight(32, '.')[..32];
+    private readonly CryptKeyTable keys = Tables.CryptKey;
 
     private async Task<byte[]?> Answer(string path, Dictionary<string, string> headers, string body)
     {
@@ -60,7 +56,7 @@ public sealed class TestApi : IDisposable
         }
         var file = path[(path.LastIndexOf('/') + 1)..];
         var name = Path.GetFileNameWithoutExtension(file);
-        var key = KeyOf(keyNames[file]);
+        var key = keys.Search(keyNames[file])!;
         LastBody = JsonNode.Parse(TextCipher.Decrypt(body, key, headers["larn_iv"]))!;
         Calls.Enqueue(name);
         if (await Reply(name) is not { } response) return null;

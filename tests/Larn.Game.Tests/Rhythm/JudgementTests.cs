@@ -1,4 +1,3 @@
-using Larn.Game.Data;
 using Larn.Game.Live;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
@@ -11,8 +10,12 @@ using static Larn.Protocol.Definitions.LarnDefines.EProcType;
 
 namespace Larn.Game.Tests.Rhythm;
 
-public class JudgementTests
+public sealed class JudgementTests : IDisposable
 {
+    private readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
     private const int Notes = 200;
 
     private readonly PlayContext context = new() { HP = 1000, MaxHP = 1000, GP = 10000, Difficulty = Game.Rhythm.EDifficulty.Expert, TotalNoteCount = Notes };
@@ -33,7 +36,10 @@ public class JudgementTests
 
     private static ActiveSkillMaster.LevelDataDetail Skill(params (EProcType Type, string Param)[] effects) => new()
     {
-        Level = 1, Gauge = 30, ValidCount = 2, ProcCount = 3,
+        Level = 1,
+        Gauge = 30,
+        ValidCount = 2,
+        ProcCount = 3,
         TargetAttributeData = [new() { Attribute = EAttribute.Moon }],
         ProcData = [.. effects.Select(static effect => new ProcDataDetail { ProcType = effect.Type, ProcParam = effect.Param })],
     };

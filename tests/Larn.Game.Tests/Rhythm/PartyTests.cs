@@ -1,4 +1,3 @@
-using Larn.Game.Data;
 using Larn.Game.Rhythm.Scoring;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
@@ -6,9 +5,11 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Tests.Rhythm;
 
-public class PartyTests
+public sealed class PartyTests : IDisposable
 {
-    private static readonly GameTables Tables = Tables;
+    private readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
 
     /// <summary>One card for each letter: Sun, Star, Moon or none; the centre and the supporter carry effects 1 and 2.</summary>
     private static UnitStructure?[] Party(string attributes, CenterEffectMaster? centre = null, CenterEffectMaster? support = null, int rate = 5000)
@@ -27,7 +28,11 @@ public class PartyTests
 
     private static CenterEffectMaster Effect(int id, ECenterEffectWorkTerms terms = ECenterEffectWorkTerms.None, int value = 0) => new()
     {
-        Id = id, WorkTerms = terms, WorkValue = value, Hp = 1000, Gp = 2000,
+        Id = id,
+        WorkTerms = terms,
+        WorkValue = value,
+        Hp = 1000,
+        Gp = 2000,
         TargetAttributeData = [new() { Attribute = EAttribute.Sun, Enable = 1 }, new() { Attribute = EAttribute.Moon }],
     };
 
@@ -73,11 +78,15 @@ public class PartyTests
             Synergy(3, "twice", ESynergyWorkTerms.Member, 2),
             Synergy(4, "all", ESynergyWorkTerms.Free, 3, 1, 2, 8),
         ]);
-        Assert.Equal(earned, string.Join(' ', SynergyRules.GetSynergy([.. girls.Split(' ').Select(int.Parse)]).Select(static synergy => synergy.SynergyName)));
+        Assert.Equal(earned, string.Join(' ', PartySynergies.GetSynergy([.. girls.Split(' ').Select(int.Parse)]).Select(static synergy => synergy.SynergyName)));
     }
 
     private static SynergyMaster Synergy(int id, string name, ESynergyWorkTerms terms, int value, params int[] girls) => new()
     {
-        Id = id, SynergyName = name, WorkTerms = terms, WorkValue = value, GirlData = [.. girls.Select(static girl => new GirlDataDetail { GirlId = girl })],
+        Id = id,
+        SynergyName = name,
+        WorkTerms = terms,
+        WorkValue = value,
+        GirlData = [.. girls.Select(static girl => new GirlDataDetail { GirlId = girl })],
     };
 }

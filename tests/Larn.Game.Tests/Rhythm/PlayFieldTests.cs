@@ -5,7 +5,6 @@ using Larn.Game.Live;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
 using Larn.Game.Rhythm.Notes;
-using Larn.Platform.Tests;
 using static Larn.Game.Rhythm.ENoteGimmickType;
 
 namespace Larn.Game.Tests.Rhythm;
@@ -14,7 +13,7 @@ public sealed class PlayFieldTests : IDisposable
 {
     private const int Lane = 3;
 
-    private readonly TestStage stage = new();
+    private readonly TestGame stage = new();
     private readonly StringBuilder ratings = new();
     private PlayContext context = new();
     private PlayField field = null!;

@@ -1,12 +1,11 @@
 using Larn.Game.Ui;
 using Larn.Platform;
-using Larn.Platform.Tests;
 
 namespace Larn.Game.Tests.Ui;
 
 public sealed class AnimationStepsTests : IDisposable
 {
-    private readonly TestStage stage = new();
+    private readonly TestGame stage = new();
     private readonly List<string> log = [];
 
     public void Dispose() => stage.Dispose();

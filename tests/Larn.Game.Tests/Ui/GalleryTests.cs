@@ -1,18 +1,14 @@
 using System.Numerics;
 using Larn.Game.Core;
-using Larn.Game.Ui;
-using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Gallery;
 using Larn.Platform;
 using Larn.Platform.Input;
-using Larn.Platform.Tests;
-using R3;
 
 namespace Larn.Game.Tests.Ui;
 
 public sealed class GalleryTests : IDisposable
 {
-    private readonly TestStage stage = new();
+    private readonly TestGame stage = new();
 
     public void Dispose() => stage.Dispose();
 
@@ -23,10 +19,7 @@ public sealed class GalleryTests : IDisposable
     [InlineData(3)]
     public void NothingThePlayerDoesLocksTheInput(int seed)
     {
-        stage.Add(new ManagerObject());
-        GalleryScene.Register();
-        SceneManager.Register(ESceneType.Title, static () => new GalleryScene());
-        Scenes.ChangeScene(ESceneType.Home);
+        GalleryScene.Open();
         var random = new Random(seed);
         for (var i = 0; i < 500; i++)
         {
@@ -37,10 +30,14 @@ public sealed class GalleryTests : IDisposable
             stage.Release(Somewhere());
             stage.Frames(random.Next(30));
             if (random.Next(20) == 0) stage.Stage.GoBack();
-            if (random.Next(20) == 0) Observable.TimerFrame(random.Next(1, 60)).GuardAllInput().Subscribe();
+            if (random.Next(20) == 0) _ = Waiting.Until(Countdown(random.Next(1, 60))).GuardAllInput();
         }
-        Dialogs.PopDialogAll();
-        stage.Seconds(10);
+        // Requests that are still on their way fail, and the player is told.
+        for (var tries = 0; tries < 20; tries++)
+        {
+            Dialogs.CloseAll();
+            stage.Seconds(10);
+        }
         Assert.False(Dialogs.IsOpen);
         var taps = 0;
         var target = Planes.Scene.Add(new Node().Fill());
@@ -48,6 +45,7 @@ public sealed class GalleryTests : IDisposable
         stage.Tap(target);
         Assert.Equal(1, taps);
 
+        static Func<bool> Countdown(int frames) => () => --frames < 0;
         Vector2 Somewhere() => new(random.Next(-640, 640), random.Next(-360, 360));
     }
 }

@@ -1,13 +1,15 @@
-using Larn.Game.Core;
-using Larn.Game.Data;
 using Larn.Game.Ui;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Tests.Ui;
 
-public class GameTextsTests
+public sealed class GameTextsTests : IDisposable
 {
+    private readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
     [Theory]
     [InlineData(90, "1分")]
     [InlineData(59, "59秒")]
@@ -30,16 +32,9 @@ public class GameTextsTests
     [InlineData((EDataType)50, 0, 3, false, "×3")]
     public void NamesOfRewards(EDataType type, int id, int count, bool isDetail, string expected)
     {
-        var data = Tables;
-        data.GirlMaster.Set([new GirlMaster { Id = 7, GirlName = "ひな" }]);
-        data.UnitMaster.Set([new UnitMaster { Id = 1, GirlId = 7, UnitName = "夜明け", Rarity = ERarity.Ssr }]);
-        data.RealGoodsMaster.Set([new RealGoodsMaster { Id = 1, RealGoodsName = "<girl_name>のサイン" }]);
-        try { Assert.Equal(expected, GameTexts.GetDataTypeItemName(type, id, count, isDetail)); }
-        finally
-        {
-            data.GirlMaster.Clear();
-            data.UnitMaster.Clear();
-            data.RealGoodsMaster.Clear();
-        }
+        Tables.GirlMaster.Set([new GirlMaster { Id = 7, GirlName = "ひな" }]);
+        Tables.UnitMaster.Set([new UnitMaster { Id = 1, GirlId = 7, UnitName = "夜明け", Rarity = ERarity.Ssr }]);
+        Tables.RealGoodsMaster.Set([new RealGoodsMaster { Id = 1, RealGoodsName = "<girl_name>のサイン" }]);
+        Assert.Equal(expected, GameTexts.GetDataTypeItemName(type, id, count, isDetail));
     }
 }

@@ -2,20 +2,17 @@ using Larn.Game.Core;
 using Larn.Game.Ui;
 using Larn.Platform;
 using Larn.Platform.Input;
-using Larn.Platform.Tests;
-using R3;
 using static Larn.Game.Ui.EInputGroup;
 
 namespace Larn.Game.Tests.Ui;
 
 public sealed class InputGuardTests : IDisposable
 {
-    private readonly TestStage stage = new();
+    private readonly TestGame stage = new();
     private readonly InputGuard controller;
 
     public InputGuardTests()
     {
-        stage.Add(new ManagerObject());
         controller = Input;
     }
 
@@ -43,14 +40,14 @@ public sealed class InputGuardTests : IDisposable
         {
             switch (step)
             {
-                case '1' or '2': guards[step] = Observable.Never<int>().GuardAllInput().Subscribe(); break;
+                case '1' or '2': guards[step] = controller.Guard(EInputGroup.All); break;
                 case 'a' or 'b': guards[(char)(step - 'a' + '1')].Dispose(); break;
                 case '(': controller.PushState(); break;
                 case ')': controller.PopState(); break;
-                case 'D' or 'd': controller.SetState(Dialog, step == 'D' ? EInputState.Enable : EInputState.Disable); break;
+                case 'D' or 'd': controller.SetState(EInputGroup.Dialog, step == 'D' ? EInputState.Enable : EInputState.Disable); break;
                 case '*': controller.InitializeStates(); break;
             }
-            log.Add((IsOn(Home) ? "H" : "-") + (IsOn(Dialog) ? "D" : "-"));
+            log.Add((IsOn(Home) ? "H" : "-") + (IsOn(EInputGroup.Dialog) ? "D" : "-"));
         }
         Assert.Equal(expected, string.Join(' ', log));
 
@@ -58,19 +55,17 @@ public sealed class InputGuardTests : IDisposable
     }
 
     [Fact]
-    public void AGuardedStreamPassesEverythingOnAndGuardsNoLongerThanItRuns()
+    public void WorkIsGuardedNoLongerThanItRuns()
     {
-        var (taps, log) = (0, new List<string>());
+        var taps = 0;
         var button = Planes.Scene.Add(new Node { Size = new(100, 100) }).On(TouchKind.Click, _ => taps++);
-        var source = new Subject<int>();
-        var guarded = source.GuardAllInput();
+        var source = new TaskCompletionSource<int>();
         stage.Tap(button);
-        guarded.Subscribe(value => log.Add($"{value}"), result => log.Add($"{result.IsFailure} {controller.GetState(Home)}"));
+        var guarded = source.Task.GuardAllInput();
         stage.Tap(button);
-        source.OnNext(7);
-        source.OnCompleted(Result.Failure(new IOException()));
+        source.SetException(new IOException());
         stage.Tap(button);
         Assert.Equal(2, taps);
-        Assert.Equal(["7", "True Disable"], log);
+        Assert.True(guarded.IsFaulted);
     }
 }

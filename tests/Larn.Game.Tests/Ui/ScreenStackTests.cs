@@ -1,6 +1,4 @@
-using Larn.Game.Core;
 using Larn.Game.Ui;
-using Larn.Platform.Tests;
 using R3;
 using static Larn.Game.Ui.View;
 
@@ -8,13 +6,12 @@ namespace Larn.Game.Tests.Ui;
 
 public sealed class ScreenStackTests : IDisposable
 {
-    private readonly TestStage stage = new();
+    private readonly TestGame stage = new();
     private readonly ScreenStack navigation = new();
     private readonly Dictionary<string, TestScreen> screens = [];
 
     public ScreenStackTests()
     {
-        stage.Add(new ManagerObject());
         foreach (var name in (string[])["A", "B", "C"]) screens[name] = stage.Add(new TestScreen(name) { Active = false });
     }
 
@@ -48,12 +45,12 @@ public sealed class ScreenStackTests : IDisposable
                 case 'x': screens[steps[++i].ToString()].DestroyNow(); break;
                 case '-': navigation.Pop(); break;
                 case '!': navigation.PopAll(); break;
-                case '~': navigation.ActiveUiViewController!.Hide(); break;
+                case '~': navigation.Current!.Hide(); break;
                 case '.': stage.Seconds(0.5); break;
             }
         }
         stage.Seconds(0.5);
-        Assert.Equal(open, navigation.ActiveUiViewController?.Name ?? "");
+        Assert.Equal(open, navigation.Current?.Name ?? "");
         Assert.Equal(open, string.Concat(screens.Values.Where(static screen => screen.ActiveInTree).Select(static screen => screen.Name)));
         Assert.Equal(count, navigation.Count);
         Assert.Equal(EInputState.Enable, Input.GetState(EInputGroup.Home));
@@ -68,46 +65,43 @@ public sealed class ScreenStackTests : IDisposable
         Assert.Equal((EState.Showed, EInputState.Enable), (screens["A"].State, Input.GetState(EInputGroup.Home)));
     }
 
-    /// <summary>Every stream that a screen gave out ends, whatever happens to the screen; those that it came to deliver.</summary>
+    /// <summary>Whoever waits for a screen to come or go waits no longer than that takes, whatever happens to it meanwhile.</summary>
     [Theory]
-    [InlineData("s", "s")]
-    [InlineData("ss", "ss")]
-    [InlineData("sh", "h")]
-    [InlineData("si", "i")]
-    [InlineData("shs", "ss")]
-    [InlineData("s.hh", "shh")]
-    [InlineData("s.h.h", "shh")]
-    [InlineData("sx", "")]
-    [InlineData("s-", "s")]
-    public void TransitionsAlwaysEnd(string steps, string delivered)
+    [InlineData("s")]
+    [InlineData("ss")]
+    [InlineData("sh")]
+    [InlineData("si")]
+    [InlineData("shs")]
+    [InlineData("s.hh")]
+    [InlineData("s.h.h")]
+    [InlineData("sx")]
+    [InlineData("s-")]
+    public void TransitionsAlwaysEnd(string steps)
     {
-        var (screen, log, open) = (screens["A"], "", 0);
+        var (screen, waits) = (screens["A"], new List<Task>());
         foreach (var step in steps)
         {
-            if (step == '.') stage.Seconds(0.5);
-            else if (step == 'x') screen.DestroyNow();
-            else if (step == '-') screen.Parent!.Active = false;
-            else
+            switch (step)
             {
-                open++;
-                var stream = step == 's' ? screen.Show() : screen.Hide(step == 'i');
-                stream.Subscribe(_ => log += step, _ => open--);
+                case '.': stage.Seconds(0.5); break;
+                case 'x': screen.DestroyNow(); break;
+                case '-': screen.Parent!.Active = false; break;
+                case 'i': screen.HideAtOnce(); break;
+                case 's': waits.Add(screen.Show()); break;
+                default: waits.Add(screen.Hide()); break;
             }
         }
         stage.Seconds(0.5);
-        Assert.Equal((delivered, 0), (log, open));
+        Assert.All(waits, static wait => Assert.True(wait.IsCompletedSuccessfully));
     }
 
     [Fact]
     public void AScreenWithoutMotionChangesWithinTheCall()
     {
-        var (screen, log) = (stage.Add(new TestScreen("still", moves: false)), new List<string>());
-        screen.OnShowedEveryTimesAsObservable.Subscribe(_ => log.Add("every time"));
+        var screen = stage.Add(new TestScreen("still", moves: false));
         var shown = screen.Show();
-        Assert.Equal(EState.Showed, screen.State);
-        shown.Subscribe(_ => log.Add("late"), _ => log.Add("end"));
+        Assert.Equal((EState.Showed, true), (screen.State, shown.IsCompleted));
         screen.Hide();
         Assert.False(screen.Active);
-        Assert.Equal(["every time", "late", "end"], log);
     }
 }

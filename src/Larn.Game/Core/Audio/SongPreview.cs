@@ -26,12 +26,12 @@ public sealed class SongPreview : Node
         return playing = source.Play("music");
     }
 
-    /// <summary>Ends, without a value, when the preview has faded out.</summary>
-    public Observable<Unit> Stop()
+    /// <summary>Ends when the preview has faded out.</summary>
+    public Task Stop()
     {
         source.Stop();
         var stopped = playing;
-        return Observable.EveryUpdate().TakeWhile(_ => stopped.IsPlaying).IgnoreElements();
+        return Waiting.Until(() => !stopped.IsPlaying);
     }
 
     public void AllRemoveCueSheet()

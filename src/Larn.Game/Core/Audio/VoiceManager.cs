@@ -40,12 +40,10 @@ public sealed class VoiceManager : Node
         playing = member.Play($"vo_{girlId:D4}_{id:D2}");
     }
 
-    /// <summary>Delivers when nobody speaks any more, which is at once.</summary>
-    public Observable<Unit> Stop()
+    public void Stop()
     {
         member.Stop();
         title.Stop();
-        return Observable.Return(Unit.Default);
     }
 
     private static string SheetOf(int girlId) => $"vo_{girlId}";

@@ -20,7 +20,7 @@ public sealed class TimingAdjustScene : SceneBase
     private const double MeasureSeconds = TimingMeasure.Beats * TimingMeasure.Period, TestSeconds = 10;
 
     private readonly LiveSounds sounds;
-    private readonly PlayContext live = new();
+    private readonly PlayContext live = new() { Options = new(Settings, staticMode: false, mvMode: false) };
     private readonly PlayField field;
     private readonly Node veil = new Painted(new Plain(Skin.Veil)) { Solid = true };
     private readonly double estimatedSec = Memory.Of<LatencyMemory>().Seconds;

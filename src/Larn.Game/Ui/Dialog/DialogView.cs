@@ -7,7 +7,7 @@ using static Larn.Game.Core.Audio.SoundManager;
 namespace Larn.Game.Ui.Dialog;
 
 /// <summary>A dialog on the stage. It takes touches only while it is in front and at rest.</summary>
-internal sealed class DialogView : View
+public sealed class DialogView : View
 {
     private readonly DialogFrame frame;
     private readonly DialogContent content;

@@ -1,17 +1,12 @@
 using Larn.Game.Core;
-using Larn.Game.Core.Audio;
-using Larn.Platform.Tests;
-using R3;
-using static Larn.Game.Core.ESceneType;
 using static Larn.Game.Core.Audio.SoundManager;
+using static Larn.Game.Core.ESceneType;
 
 namespace Larn.Game.Tests.Core.Audio;
 
 public sealed class SoundManagerTests : IDisposable
 {
-    private readonly TestStage stage = new();
-
-    public SoundManagerTests() => stage.Add(new ManagerObject());
+    private readonly TestGame stage = new();
 
     public void Dispose() => stage.Dispose();
 
@@ -53,11 +48,10 @@ public sealed class SoundManagerTests : IDisposable
         var file = Path.Combine(Larn.Protocol.ContentFolder.Host, "resource", "preview", "1.sounds");
         var playing = Previews.Play(file, 1, isLoop: true);
         stage.Seconds(1);
-        var isOver = false;
-        Previews.Stop().Subscribe(_ => { }, _ => isOver = true);
+        var stopping = Previews.Stop();
         stage.Seconds(0.3);
-        Assert.Equal((true, false), (playing.IsPlaying, isOver));
+        Assert.Equal((true, false), (playing.IsPlaying, stopping.IsCompleted));
         stage.Seconds(0.4);
-        Assert.Equal((false, true), (playing.IsPlaying, isOver));
+        Assert.Equal((false, true), (playing.IsPlaying, stopping.IsCompleted));
     }
 }

@@ -3,13 +3,7 @@ using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using Larn.Game.Core.Resources;
-using Larn.Game.Data;
-using Larn.Game.Data.Records;
-using Larn.Game.Net;
 using Larn.Game.Tests.Net;
-using Larn.Platform.Drawing;
-using Larn.Protocol;
-using R3;
 using SkiaSharp;
 
 namespace Larn.Game.Tests.Core.Resources;
@@ -18,12 +12,10 @@ public sealed class PictureLibraryTests : IDisposable
 {
     private const string Card = "card/0000123/card_0000123";
 
-    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly GameLoop loop = new();
+    private readonly TestGame loop = new();
     private readonly ConcurrentDictionary<string, byte[]> files = new();
     private readonly ConcurrentQueue<string> calls = new();
     private readonly TestServer server;
-    private readonly PictureLibrary resources;
 
     public PictureLibraryTests()
     {
@@ -35,29 +27,26 @@ public sealed class PictureLibraryTests : IDisposable
                 return Task.FromResult(files.TryGetValue(path, out var file) ? TestServer.Reply(file) : null);
             },
         };
-        NetworkConfiguration.DomainServerHost = server.Address;
-        FileUtility.Assets = new(ContentFolder.App);
-        resources = new(new GameDownloads(new Downloader(new Caches(folder), static () => { }), static (_, _) => null, static _ => null, new FileVersions(), static () => { }));
+        Servers.Domain = server.Address;
     }
 
     public void Dispose()
     {
         server.Dispose();
         loop.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
     public void ABundleComesOnceUntilItChanges()
     {
         Publish(Card, ("card_m.png", Png(3)), ("icon.png", Png(1)));
-        var (icon, middle) = (resources.LoadCardIconAssetBundle(123, EResourceGroup.None), resources.LoadCardAssetBundle(eCardAssetBundle.Card, 123, "m", EResourceGroup.None));
+        var (icon, middle) = (Pictures.GetCardIcon(123, EResourceGroup.None), Pictures.GetCard(123, "m", EResourceGroup.None));
         Assert.Equal((1, 3), (Get(icon).Image.Width, Get(middle).Image.Width));
         Assert.Single(calls, $"/resource/{Card}");
 
-        resources.Unload(Get(middle));
+        Pictures.Unload(Get(middle));
         Publish(Card, ("card_m.png", Png(4)));
-        Assert.Equal(4, Get(resources.LoadCardAssetBundle(eCardAssetBundle.Card, 123, "m", EResourceGroup.None)).Image.Width);
+        Assert.Equal(4, Get(Pictures.GetCard(123, "m", EResourceGroup.None)).Image.Width);
         Assert.Equal(2, calls.Count(path => path == $"/resource/{Card}"));
     }
 
@@ -65,20 +54,20 @@ public sealed class PictureLibraryTests : IDisposable
     public void IconsComeFromOneAtlas()
     {
         Publish("icon/item_icon", ("item_icon_Comp.png", Png(8)), ("item_icon_Comp.json", Encoding.UTF8.GetBytes("""{"item_icon_00007":[1,2,3,4]}""")));
-        Assert.Equal(SKRect.Create(1, 2, 3, 4), Get(resources.LoadItemAssetBundle(7, EResourceGroup.None)).Part);
-        Assert.Equal("empty_card_bg", Get(resources.LoadItemAssetBundle(8, EResourceGroup.None)).Name);
+        Assert.Equal(SKRect.Create(1, 2, 3, 4), Get(Pictures.GetItem(7, EResourceGroup.None)).Part);
+        Assert.Equal("empty_card_bg", Get(Pictures.GetItem(8, EResourceGroup.None)).Name);
     }
 
     [Fact]
     public void AMissingPictureIsReplacedButAMissingAtlasIsNot()
     {
         Publish(Card, ("icon.png", "no picture"u8.ToArray()));
-        Assert.Equal("empty_unit_bg", Get(resources.LoadCardIconAssetBundle(123, EResourceGroup.None)).Name);
-        Assert.Equal("default_girl", Get(resources.LoadGirlAssetBundle(12, 3, 1, EResourceGroup.None)).Name);
-        Assert.Throws<FileNotFoundException>(() => Get(resources.LoadEventAssetBundle(EEventPicture.Logo, 1, EResourceGroup.None)));
+        Assert.Equal("empty_unit_bg", Get(Pictures.GetCardIcon(123, EResourceGroup.None)).Name);
+        Assert.Equal("default_girl", Get(Pictures.GetMember(12, 3, 1, EResourceGroup.None)).Name);
+        Assert.Throws<FileNotFoundException>(() => Get(Pictures.GetOfEvent(EEventPicture.Logo, 1, EResourceGroup.None)));
     }
 
-    private T Get<T>(Observable<T> stream) => loop.Run(stream.FirstAsync());
+    private T Get<T>(Task<T> loading) => loop.Run(loading);
 
     private void Publish(string bundle, params (string Name, byte[] Data)[] entries)
     {
@@ -93,7 +82,7 @@ public sealed class PictureLibraryTests : IDisposable
         }
         files[$"/resource/{bundle}"] = file.ToArray();
         files["/resource/bundles.txt"] = Encoding.UTF8.GetBytes($"{bundle} {Convert.ToHexStringLower(SHA256.HashData(file.ToArray()))[..16]}\n");
-        Get(resources.Initialize());
+        loop.Run(Pictures.LoadCatalogue());
     }
 
     private static byte[] Png(int width)

@@ -1,5 +1,4 @@
-using Larn.Game.Core;
-using Larn.Game.Data;
+using Larn.Game.Cards;
 using Larn.Game.Data.Records;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
@@ -12,8 +11,8 @@ public sealed class PlayerDataTests : IDisposable
 {
     private const int Start = 1_700_000_000;
 
-    private readonly PlayerFiles files = new();
-    private readonly PlayerData user = new();
+    private readonly TestGame game = new();
+    private readonly PlayerData user = Player;
 
     public PlayerDataTests()
     {
@@ -24,8 +23,7 @@ public sealed class PlayerDataTests : IDisposable
 
     public void Dispose()
     {
-        Tables.DefineMaster.Clear();
-        files.Dispose();
+        game.Dispose();
     }
 
     [Theory]
@@ -100,7 +98,7 @@ public sealed class PlayerDataTests : IDisposable
         user.UnitStructure[6] = owned;
         RewardHelper.AddUnitsToUserData([new(new() { user_unit_id = 6 }, true, false, [1], [2], [3], []), new(new() { user_unit_id = 7 }, true, true, [], [], [], [])]);
         Assert.Same(owned, Assert.Single(user.UnitStructure).Value);
-        Assert.Equal((6, 2, 3), (Assert.Single(user.SavingUserData.NewUnitIds), Assert.Single(user.SavingUserData.NewRewardMovieIds), Assert.Single(user.RewardImageIds)));
+        Assert.Equal((6, 2, 3), (Assert.Single(Memory.Of<NewGoodsMemory>().Cards), Assert.Single(Memory.Of<NewGoodsMemory>().Movies), Assert.Single(user.RewardImageIds)));
         user.Clear();
     }
 }

@@ -3,7 +3,7 @@ using Larn.Game.Data.Records;
 using Larn.Game.Live;
 using Larn.Game.MusicSelect;
 using Larn.Game.Results;
-using Larn.Game.Rhythm;
+using Larn.Game.Ui.Dialog;
 using Larn.Protocol.Ciphers;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
@@ -14,45 +14,61 @@ namespace Larn.Game.Tests.Data.Records;
 
 public sealed class SaveTests : IDisposable
 {
-    private readonly PlayerFiles files = new();
-    private readonly LarnPlayData play = LarnPlayData.Instance;
+    private readonly TestGame game = new();
 
-    public void Dispose()
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void MemoriesAndSettingsComeBack()
     {
-        play.AccountRecord.Clear();
-        play.GameSettings.Clear();
-        play.SuspendedLive.Clear();
-        play.FileVersions.Clear();
-        play.PlayerData.Set(new SavingUserData());
-        files.Dispose();
+        Memory.Of<ProfileMemory>().Name = "花子";
+        Memory.Of<HelpMemory>().Seen.Add(3);
+        Memory.Of<CardBoxMemory>().Lists[EScreenType.Sell] = new() { FilterConfig = { EnableRarities = { ERarity.SsrP } } };
+        var songs = Memory.Of<MusicSelectMemory>();
+        songs.NewFocusMovies[3] = new() { [5] = true };
+        songs.NewLives.Add(new(7, MusicSelectTabType.Expert));
+        Settings.NotesSpeed = 7.5f;
+        Assert.True(Memory.Save());
+
+        game.Begin();
+        // Saved again before anybody has asked for the others.
+        Assert.Equal("花子", Memory.Of<ProfileMemory>().Name);
+        Assert.True(Memory.Save());
+        game.Begin();
+
+        Assert.NotSame(songs, Memory.Of<MusicSelectMemory>());
+        Assert.Equivalent(songs, Memory.Of<MusicSelectMemory>(), strict: true);
+        Assert.Equal([3], Memory.Of<HelpMemory>().Seen);
+        Assert.Equal([ERarity.SsrP], Memory.Of<CardBoxMemory>().Lists[EScreenType.Sell].FilterConfig.EnableRarities);
+        Assert.Equal(7.5f, Settings.NotesSpeed);
+    }
+
+    /// <summary>The names under which earlier versions of the game wrote them.</summary>
+    [Fact]
+    public void FilesOfEarlierVersionsAreRead()
+    {
+        var old = new { SavingUserData = new { UserName = "花子", TransFirstInfo = new[] { 5 }, LpConfigMag = 3 }, ConfigData = new { NotesSpeed = 7.5f, ConfigVersion = 10402 } };
+        new SaveFile("Optional", "OptionalData").Save(old);
+        new SaveFile("Suspended", "SuspendedData").Save(new { DataType = 1, RhythmGameDataContext = new { Score = 12m, RhythmGameOption = new { NoteSpeed = 4f } } });
+        game.Begin();
+        Assert.Equal(("花子", 5, 3), (Memory.Of<ProfileMemory>().Name, Memory.Of<HelpMemory>().Seen.Single(), Memory.Of<MusicSelectMemory>().LpFactor));
+        Assert.Equal(7.5f, Settings.NotesSpeed);
+        Assert.True(OpenLive.Load());
+        Assert.Equal((12m, 4f), (OpenLive.Play!.Score, OpenLive.Play.Options.NoteSpeed));
     }
 
     [Fact]
-    public void PreferencesAndSettingsComeBack()
+    public void AnotherPlayerBeginsAnew()
     {
-        var saving = play.PlayerData.SavingUserData;
-        saving.UserName = "花子";
-        saving.EstimatedLatencySec = 0.1f;
-        saving.SavedTime = new(2024, 2, 29, 23, 59, 59);
-        saving.NewUnitIds.Add(1L << 40);
-        saving.CardSortDatas[EScreenType.Sell] = new() { FilterConfig = { EnableRarities = { ERarity.SsrP } } };
-        saving.FocusNewIconInfo[3] = new() { [5] = true };
-        saving.MusicSelectOpenNewLiveInfo.Add(new(7, MusicSelectTabType.Expert));
-        saving.MasterVersion = [new("unit", "unit_3", 3, "abc")];
-        play.GameSettings.NotesSpeed = 7.5f;
-        play.FileVersions.UpdateVersion(new() { ResourceType = EResourceType.Card, SubId = 5, Version = 2 });
-        Assert.True(Memory.Save() && LarnSaveData.SaveResourceVersionData());
-
-        play.PlayerData.Set(new SavingUserData());
-        play.GameSettings.Clear();
-        play.FileVersions.Clear();
-        play.Load();
-
-        var loaded = play.PlayerData.SavingUserData;
-        Assert.NotSame(saving, loaded);
-        Assert.Equivalent(saving, loaded, strict: true);
-        Assert.Equal(7.5f, play.GameSettings.NotesSpeed);
-        Assert.Equal(2, play.FileVersions.Find(EResourceType.Card, 5)?.Version);
+        Memory.Of<HelpMemory>().Seen.Add(3);
+        Memory.Of<MusicSelectMemory>().LpFactor = 3;
+        Memory.Of<MusicSelectMemory>().LastPicks[ELiveCategory.Main] = 7;
+        Memory.Save();
+        Memory.ForgetPlayer();
+        Memory.Save();
+        game.Begin();
+        Assert.Empty(Memory.Of<HelpMemory>().Seen);
+        Assert.Equal((3, 0), (Memory.Of<MusicSelectMemory>().LpFactor, Memory.Of<MusicSelectMemory>().LastPicks.Count));
     }
 
     [Fact]
@@ -62,24 +78,33 @@ public sealed class SaveTests : IDisposable
             "chart", "pack", false, new LiveMaster { Id = 4 }, new MusicMaster { Id = 5 }, EDifficulty.Hard, 5000, 60000,
             [new UnitStructure { user_unit_id = 1L << 40 }], new OtherUserStructure { nickname = "友" }, false, new EventResultParameter { EventPoint = 9 })
         {
-            GameState = EGameState.Playing, ElapsedGameTime = 12.25f, Score = 1234.5678m, Combo = 3, MaxCombo = 40,
-            ActiveSkillDataDetailList = { new(1, 2, 3000) }, BadMilliSecList = { 17 },
+            GameState = EGameState.Playing,
+            ElapsedGameTime = 12.25f,
+            Score = 1234.5678m,
+            Combo = 3,
+            MaxCombo = 40,
+            ActiveSkillDataDetailList = { new(1, 2, 3000) },
+            BadMilliSecList = { 17 },
         };
         live.JudgeCount[4] = 2;
-        var play = new ResultRequestParameter(0, 1, 2, 3, 4, 5, 6, 7, 8, 9, true, false, [1], [], [new(1, 2, 3)]);
-        this.play.SuspendedLive.Set(new()
+        var result = new ResultRequestParameter(0, 1, 2, 3, 4, 5, 6, 7, 8, 9, true, false, [1], [], [new(1, 2, 3)]);
+        var saved = new SuspendedLive
         {
             DataType = ESuspendedDataType.Result,
-            PlayContext = live,
-            FinishedLive = new(live.LiveMaster, live.MusicMaster, live.SupportMember, live.Difficulty, play, live.EventParameter),
-        });
+            Play = live,
+            Result = new(live.LiveMaster, live.MusicMaster, live.SupportMember, live.Difficulty, result, live.EventParameter),
+        };
+        OpenLive.Set(saved);
         Assert.True(OpenLive.Save());
+        OpenLive.Clear();
 
-        Assert.Equivalent(this.play.SuspendedLive, LarnSaveData.LoadSuspendedData(), strict: true);
+        Assert.True(OpenLive.Load());
+        Assert.NotSame(live, OpenLive.Play);
+        Assert.Equivalent(saved, OpenLive, strict: true);
 
         OpenLive.Delete();
-        Assert.Null(LarnSaveData.LoadSuspendedData());
-        Assert.Null(this.play.SuspendedLive.PlayContext);
+        Assert.False(OpenLive.Load());
+        Assert.Null(OpenLive.Play);
     }
 
     public static TheoryData<string, Func<byte[], byte[]>> Damages => new()
@@ -91,41 +116,50 @@ public sealed class SaveTests : IDisposable
         { "one wrong bit", file => [.. file[..40], (byte)(file[40] ^ 1), .. file[41..]] },
         { "not enciphered", file => LocalCipherCore.Decrypt(file) },
         { "not ours", _ => [.. Enumerable.Repeat((byte)0x91, 4096)] },
-        { "another file of ours", _ => File.ReadAllBytes(PlayerFiles.Path("ResourceVersion")) },
+        { "another file of ours", _ => File.ReadAllBytes(TestGame.FileOf("Suspended")) },
     };
 
     [Theory]
     [MemberData(nameof(Damages))]
     public void ADamagedFileLeavesItsBackupOrNothing(string how, Func<byte[], byte[]> damage)
     {
-        play.AccountRecord.UserToken = "a token that is long enough for more than one block of the cipher";
-        Assert.True(Account.Save() && Memory.Save() && LarnSaveData.SaveResourceVersionData());
+        Account.UserToken = "a token that is long enough for more than one block of the cipher";
+        Settings.NotesSpeed = 7.5f;
+        Assert.True(Account.Save() && Memory.Save() && OpenLive.Save());
         foreach (var name in (string[])["Network", "Optional"])
-            File.WriteAllBytes(PlayerFiles.Path(name), damage(File.ReadAllBytes(PlayerFiles.Path(name))));
-        var damaged = File.ReadAllBytes(PlayerFiles.Path("Network"));
+            File.WriteAllBytes(TestGame.FileOf(name), damage(File.ReadAllBytes(TestGame.FileOf(name))));
+        var damaged = File.ReadAllBytes(TestGame.FileOf("Network"));
 
-        play.AccountRecord.Clear();
-        play.Load();
+        game.Begin();
+        Assert.True(Account.IsExistData, how);
+        Assert.Equal(5, Settings.NotesSpeed);
+        Assert.Equal(damaged, File.ReadAllBytes(TestGame.FileOf("Network")));
+    }
 
-        Assert.True(play.AccountRecord.IsExistData, how);
-        Assert.Null(LarnSaveData.LoadOptionalData());
-        Assert.Equal(damaged, File.ReadAllBytes(PlayerFiles.Path("Network")));
+    [Fact]
+    public void AnAccountThatCannotBeReadIsKeptBesideTheNextOne()
+    {
+        foreach (var name in (string[])["Network", "Network.bck"]) File.WriteAllBytes(TestGame.FileOf(name), [1, 2, 3]);
+        game.Begin();
+        Assert.Equal((false, true), (Account.IsExistData, Account.IsDamaged));
+        Assert.True(Account.Save());
+        Assert.Equal([1, 2, 3], File.ReadAllBytes(TestGame.FileOf("Network.damaged")));
     }
 
     [Fact]
     public void ALostAccountFileIsWrittenAgainFromItsBackup()
     {
-        play.AccountRecord.UserId = 5;
+        Account.UserId = 5;
         Account.Save();
-        File.Delete(PlayerFiles.Path("Network"));
-        play.Load();
-        Assert.True(File.Exists(PlayerFiles.Path("Network")));
+        File.Delete(TestGame.FileOf("Network"));
+        game.Begin();
+        Assert.True(File.Exists(TestGame.FileOf("Network")));
     }
 
     [Fact]
     public void AFullDiskIsReported()
     {
-        Directory.CreateDirectory(PlayerFiles.Path("Suspended") + ".new");
+        Directory.CreateDirectory(TestGame.FileOf("Suspended") + ".new");
         Assert.False(OpenLive.Save());
     }
 
@@ -134,9 +168,9 @@ public sealed class SaveTests : IDisposable
     [InlineData(10300, 80)]
     public void SettingsOfOldClients(int version, int noteSize)
     {
-        play.GameSettings.Set(new() { ConfigVersion = version, NoteSize = 80, IsAutoMode = true });
-        Assert.Equal((noteSize, 10402, true), (play.GameSettings.NoteSize, play.GameSettings.ConfigVersion, play.GameSettings.IsAutoMode));
-        play.GameSettings.ResetAllSettings();
-        Assert.True(play.GameSettings.IsAutoMode);
+        Settings.Set(new() { ConfigVersion = version, NoteSize = 80, IsAutoMode = true });
+        Assert.Equal((noteSize, 10402, true), (Settings.NoteSize, Settings.ConfigVersion, Settings.IsAutoMode));
+        Settings.ResetAllSettings();
+        Assert.True(Settings.IsAutoMode);
     }
 }

@@ -1,14 +1,7 @@
 using System.Numerics;
 using Larn.Game.Core;
-using Larn.Game.Data;
-using Larn.Game.Gacha;
-using Larn.Game.Title;
 using Larn.Game.Ui.Banners;
-using Larn.Game.Ui.Bars;
-using Larn.Game.Ui.Dialog;
-using Larn.Platform;
 using Larn.Platform.Drawing;
-using Larn.Platform.Tests;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
 using R3;
@@ -21,19 +14,16 @@ public sealed class BannerCarouselTests : IDisposable
 {
     private const int Now = 1_715_000_000;
 
-    private readonly TestStage stage = new();
-    private SceneContext? arrived;
+    private readonly TestGame stage = new();
 
     public BannerCarouselTests()
     {
-        stage.Add(new ManagerObject());
         Clock.Set(Now);
-        foreach (var type in (ESceneType[])[ESceneType.Home, ESceneType.Gacha, ESceneType.MusicSelect]) SceneManager.Register(type, () => new Place(this));
+        Scenes.Maker = static (_, _) => new Place();
     }
 
     public void Dispose()
     {
-        Tables.EventMaster.Clear();
         stage.Dispose();
     }
 
@@ -89,7 +79,7 @@ public sealed class BannerCarouselTests : IDisposable
     [Fact]
     public void ATapDuringATurn()
     {
-        var row = Show(ScrollEnds.Open, [.. Enumerable.Range(1, 3).Select(static id => new HomeBannerMaster { Id = id, BannerType = EBannerType.Internal, BannerValue = $"gacha@{id}" })]);
+        var row = Show(ScrollEnds.Open, [.. Enumerable.Range(1, 3).Select(static id => new HomeBannerMaster { Id = id, BannerType = EBannerType.Internal, BannerValue = id == 2 ? "live" : "event" })]);
         row.GoToNextPage();
         stage.Frames(2);
         var place = row.All<BannerSlot>().Single(static slot => slot.Find<Image>()!.Picture!.Name == "HomeBanner2").ToWorld(new(-200, 0));
@@ -97,27 +87,19 @@ public sealed class BannerCarouselTests : IDisposable
         stage.Frames(1);
         stage.Release(place);
         stage.Seconds(1);
-        Assert.Equal(2, Assert.IsType<GachaSceneContext>(arrived).GachaId);
+        Assert.Equal(ESceneType.MusicSelect, Scenes.CurrentSceneType);
     }
 
     [Theory]
-    [InlineData("gacha", "gacha 1")]
-    [InlineData("gacha@7@b", "gacha 7")]
     [InlineData("live", "MusicSelect")]
-    [InlineData("news@2", "news Update")]
-    [InlineData("news@9", "news Information")]
+    [InlineData("news@2", "dialog")]
     [InlineData("event", "dialog")]
-    [InlineData("boost", "dialog")]
+    [InlineData("gacha@7@b", "dialog")]
     [InlineData("moon", "Boot")]
     public void PlacesThatBannersLeadTo(string value, string expected)
     {
         Tap(value);
-        Assert.Equal(expected, arrived switch
-        {
-            GachaSceneContext gacha => $"gacha {gacha.GachaId}",
-            HomeSceneContext { IsShowInformation: true } home => $"news {home.InformationTabType}",
-            _ => Dialogs.IsOpen ? "dialog" : $"{Scenes.CurrentSceneType}",
-        });
+        Assert.Equal(expected, Dialogs.IsOpen ? "dialog" : $"{Scenes.CurrentSceneType}");
     }
 
     /// <summary>Only what is still open keeps the banner from opening it again.</summary>
@@ -132,7 +114,7 @@ public sealed class BannerCarouselTests : IDisposable
         TopBar.ShowProductList = () =>
         {
             opened++;
-            return state switch { "open" => Observable.Never<Unit>(), "ended" => Observable.Return(Unit.Default), _ => throw new InvalidOperationException() };
+            return state switch { "open" => new TaskCompletionSource().Task, "ended" => Task.CompletedTask, _ => throw new InvalidOperationException() };
         };
         var row = Tap("shop");
         stage.Tap(row);
@@ -151,7 +133,7 @@ public sealed class BannerCarouselTests : IDisposable
 
     private BannerCarousel Show(ScrollEnds ends, params IBannerMaster[] masters)
     {
-        var row = Planes.Scene.Add(new BannerCarousel { Pictures = Paint, MovementType = ends });
+        var row = Planes.Scene.Add(new BannerCarousel { Load = Paint, MovementType = ends });
         row.Initialize(masters);
         stage.Frames(1);
         return row;
@@ -176,18 +158,11 @@ public sealed class BannerCarouselTests : IDisposable
         stage.Release(new(way, 0));
     }
 
-    private static Observable<Picture> Paint(EResourceType kind, int id) =>
-        Observable.Return(new Picture(SKImage.Create(new SKImageInfo(1, 1)), $"{kind}{id}"));
+    private static Task<Picture> Paint(EResourceType kind, int id) =>
+        Task.FromResult(new Picture(SKImage.Create(new SKImageInfo(1, 1)), $"{kind}{id}"));
 
     private static string Seen(BannerCarousel row) =>
         row.All<BannerSlot>().Single(slot => MathF.Abs(slot.WorldPosition.X - row.WorldPosition.X) < 1).Find<Image>()!.Picture!.Name;
 
-    private sealed class Place(BannerCarouselTests test) : SceneBase
-    {
-        public override void OnCreateScene(SceneContext? context)
-        {
-            base.OnCreateScene(context);
-            test.arrived = context;
-        }
-    }
+    private sealed class Place : SceneBase;
 }

@@ -1,12 +1,9 @@
 using System.Numerics;
+using Larn.Game.Cards;
 using Larn.Game.Core;
-using Larn.Game.Data;
 using Larn.Game.Data.Records;
-using Larn.Game.Ui;
+using Larn.Game.Gacha;
 using Larn.Game.Ui.Bars;
-using Larn.Game.Ui.Dialog;
-using Larn.Platform;
-using Larn.Platform.Tests;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
 using R3;
@@ -15,15 +12,12 @@ namespace Larn.Game.Tests.Ui.Bars;
 
 public sealed class BarTests : IDisposable
 {
-    private readonly TestStage stage = new();
+    private readonly TestGame stage = new();
     private readonly PlayerData user = Player;
     private readonly List<string> log = [];
 
-    public BarTests() => stage.Add(new ManagerObject());
-
     public void Dispose()
     {
-        Tables.PlayerLevelMaster.Clear();
         stage.Dispose();
     }
 
@@ -35,6 +29,7 @@ public sealed class BarTests : IDisposable
     {
         Tables.PlayerLevelMaster.Set([Level(1, 0, 0), Level(2, 100, 100), Level(3, 300, 200)]);
         TopBar.ShowUI(StatusBar.EStatusBarKind.StatusUI);
+        user.IsEnableCalcLp = false;
         (user.Level.Value, user.Exp.Value, user.Gold.Value) = (level, exp, 100_000_000);
         (user.PaidDiamond.Value, user.FreeDiamond.Value, user.MaxLp.Value, user.NowLp.Value, user.RecoveryRemainTime.Value) = (10, 1005, 100, 125, 6000);
         stage.Frames(1);
@@ -62,19 +57,18 @@ public sealed class BarTests : IDisposable
     [Fact]
     public void EntriesLeadToTheirSceneAndFromThereToItsFirstScreen()
     {
-        SceneManager.Register(ESceneType.Home, () => new LoggingScene(log, "home"));
-        SceneManager.Register(ESceneType.Card, () => new LoggingScene(log, "card"));
+        Scenes.Maker = (type, _) => new LoggingScene(log, type);
         var bar = BottomBar;
-        Scenes.ChangeScene(ESceneType.Home);
+        Scenes.Change(ESceneType.Home, static () => throw new InvalidOperationException());
         stage.Seconds(3);
         bar.Show(true);
         Assert.Equal(ENavigationEntry.Home, bar.CurrentButtonType);
         stage.Seconds(1);
         Tap(ENavigationEntry.Home);
-        Tap(ENavigationEntry.Card);
+        Tap(ENavigationEntry.Live);
         bar.PlayActiveButtonAnimation(Scenes.CurrentSceneType);
-        Assert.Equal(["home", "home top", "card"], log);
-        Assert.Equal([ENavigationEntry.Card], bar.All<NavigationButton>().Where(static button => button.IsLit).Select(static button => button.ButtonType));
+        Assert.Equal(["Home", "Home top", "MusicSelect"], log);
+        Assert.Equal([ENavigationEntry.Live], bar.All<NavigationButton>().Where(static button => button.IsLit).Select(static button => button.ButtonType));
 
         void Tap(ENavigationEntry type)
         {
@@ -93,32 +87,27 @@ public sealed class BarTests : IDisposable
         var bar = BottomBar;
         bar.Show(false);
         Assert.Equal([ENavigationEntry.Gacha], Marked());
-        user.SavingUserData.GachaTabNewIconInfo.Add(7);
-        user.SavingUserData.NewRewardImageIds.Add(1);
+        Memory.Of<GachaMemory>().SeenTabs.Add(7);
+        Memory.Of<NewGoodsMemory>().Pictures.Add(1);
         bar.UpdateNewBadge();
         Assert.Equal([ENavigationEntry.Menu], Marked());
-        user.SavingUserData.GachaTabNewIconInfo.Clear();
-        user.SavingUserData.NewRewardImageIds.Clear();
-        data.GachaNewMaster.Clear();
-        data.CampaignMaster.Clear();
 
         IEnumerable<ENavigationEntry> Marked() => bar.All<NavigationButton>().Where(static button => button.Badge != "").Select(static button => button.ButtonType);
     }
 
     private static PlayerLevelMaster Level(int level, int total, int own) => new() { Id = level, Level = level, CumulativeExp = total, Exp = own };
 
-    private sealed class LoggingScene(List<string> log, string name) : SceneBase
+    private sealed class LoggingScene : SceneBase
     {
-        public override void OnCreateScene(SceneContext? context)
+        private readonly List<string> log;
+        private readonly ESceneType type;
+
+        public LoggingScene(List<string> log, ESceneType type)
         {
-            base.OnCreateScene(context);
-            log.Add(name);
+            (this.log, this.type) = (log, type);
+            log.Add($"{type}");
         }
 
-        public override T? ToTopScreen<T>() where T : class
-        {
-            log.Add($"{name} top");
-            return null;
-        }
+        protected override void ToFirstScreen() => log.Add($"{type} top");
     }
 }

@@ -5,23 +5,18 @@ using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Input;
-using Larn.Platform.Tests;
 using R3;
-using static Larn.Game.Ui.Dialog.DialogQueue;
 
 namespace Larn.Game.Tests.Ui.Dialog;
 
 public sealed class DialogQueueTests : IDisposable
 {
-    private readonly TestStage stage = new();
-    private readonly DialogQueue dialogs;
+    private readonly TestGame stage = new();
     private readonly List<string> log = [];
     private int taps;
 
     public DialogQueueTests()
     {
-        stage.Add(new ManagerObject());
-        dialogs = Dialogs;
         Planes.Scene.Add(new Node().Fill()).On(TouchKind.Click, _ => taps++);
     }
 
@@ -56,8 +51,8 @@ public sealed class DialogQueueTests : IDisposable
             {
                 case '.': stage.Seconds(1); break;
                 case 'y': TapYes(); break;
-                case '-': dialogs.PopDialog(); break;
-                case '!': dialogs.PopDialogAll(); break;
+                case '-': Dialogs.Close(); break;
+                case '!': Dialogs.CloseAll(); break;
                 case var kind: Open(steps[++i].ToString(), kind); break;
             }
         }
@@ -69,20 +64,19 @@ public sealed class DialogQueueTests : IDisposable
     [Fact]
     public void AnswersComeWhenTheNextDialogIsInFront()
     {
-        dialogs.PopDialog().Subscribe(_ => log.Add("none"));
-        var builder = TextDialogBuilder.Create("", buttonSet: EButtonSet.YesNo);
-        builder.CreateEvent += view =>
-        {
-            view.OnClickPreYesAsObservable.Subscribe(_ => log.Add("tap"));
-            view.OnHidedEveryTimesAsObservable.Subscribe(_ => log.Add("hidden"));
-            view.OnClickYesAsObservable.Subscribe(_ => log.Add($"yes, next {Views.First(other => other != view).State}"));
-        };
-        dialogs.Add(builder);
+        Assert.True(Dialogs.Close().IsCompleted);
+        _ = Ask();
         stage.Seconds(1);
         Open("2", 'n');
         TapYes();
         stage.Seconds(1);
-        Assert.Equal(["none", "tap", "hidden", "yes, next Showing"], log);
+        Assert.Equal(["tap", "yes, next Showing"], log);
+
+        async Task Ask()
+        {
+            var answer = await Dialogs.Show(new LoggingContent(log));
+            log.Add($"{answer}, next {Views.Single().State}".ToLowerInvariant().Replace("showing", "Showing"));
+        }
     }
 
     /// <summary>A question asked while all input is held, as during a request or behind a black screen, can be answered.</summary>
@@ -90,10 +84,10 @@ public sealed class DialogQueueTests : IDisposable
     public void AGuardDoesNotKeepTheAnswerAway()
     {
         Fade.FadeOut(Skin.Night, 0);
-        using var guard = Observable.Never<int>().GuardAllInput().Subscribe();
+        using var guard = Input.Guard(EInputGroup.All);
         Open("1", 'I');
         stage.Seconds(1);
-        var later = Observable.Never<int>().GuardAllInput().Subscribe();
+        var later = Input.Guard(EInputGroup.All);
         TapYes();
         stage.Seconds(1);
         Assert.Empty(log);
@@ -103,38 +97,19 @@ public sealed class DialogQueueTests : IDisposable
         Assert.Equal(["1"], log);
     }
 
-    [Fact]
-    public void ADialogWithoutATemplateDoesNotHoldUpTheOthers()
-    {
-        var (write, lines) = (Log.Write, new List<string>());
-        Log.Write = lines.Add;
-        dialogs.Add(RichDialogBuilder.Create("NoSuchDialog"));
-        Log.Write = write;
-        Assert.Contains("NoSuchDialog", Assert.Single(lines), StringComparison.Ordinal);
-        Assert.False(dialogs.IsOpen);
-    }
-
     [Theory]
-    [InlineData(EButtonSet.None, true, "")]
-    [InlineData(EButtonSet.Yes, false, "open")]
-    [InlineData(EButtonSet.No, false, "no")]
-    [InlineData(EButtonSet.YesNo, false, "no")]
-    [InlineData(EButtonSet.YesNo, true, "")]
-    public void TheWayBackNeverAgrees(EButtonSet buttons, bool canClose, string expected)
+    [InlineData(EButtonSet.None, true, "None")]
+    [InlineData(EButtonSet.Yes, false, "Yes")]
+    [InlineData(EButtonSet.No, false, "No")]
+    [InlineData(EButtonSet.YesNo, false, "No")]
+    [InlineData(EButtonSet.YesNo, true, "None")]
+    public void TheWayBackAgreesOnlyWhereThereIsNoChoice(EButtonSet buttons, bool canClose, string expected)
     {
-        var builder = TextDialogBuilder.Create("", buttonSet: buttons);
-        builder.IsShowCloseButton = canClose;
-        builder.CreateEvent += view =>
-        {
-            view.OnClickYesAsObservable.Subscribe(_ => log.Add("yes"));
-            view.OnClickNoAsObservable.Subscribe(_ => log.Add("no"));
-        };
-        dialogs.Add(builder);
+        var answer = Dialogs.Show(new TextContent("") { Buttons = buttons, CanClose = canClose });
         stage.Seconds(1);
         stage.Stage.GoBack();
         stage.Seconds(1);
-        if (dialogs.IsOpen) log.Add("open");
-        Assert.Equal(expected, string.Concat(log));
+        Assert.Equal(expected, $"{stage.Run(answer)}");
     }
 
     /// <summary>Taps and drags everywhere while dialogs, screens and guards come and go; in the end the scene behind is free again.</summary>
@@ -154,8 +129,8 @@ public sealed class DialogQueueTests : IDisposable
                 case 0 or 1: Open($"{i}", "inlfINLFX"[random.Next(9)]); break;
                 case 2: navigation.Push(screens[random.Next(4)]); break;
                 case 3: navigation.Pop(); break;
-                case 4: Observable.TimerFrame(random.Next(1, 40)).GuardAllInput().Subscribe(); break;
-                case 5: (random.Next(4) == 0 ? dialogs.PopDialogAll() : dialogs.PopDialog()).Subscribe(); break;
+                case 4: _ = Waiting.Until(Countdown(random.Next(1, 40))).GuardAllInput(); break;
+                case 5: _ = random.Next(4) == 0 ? Dialogs.CloseAll() : Dialogs.Close(); break;
                 case 6: stage.Stage.GoBack(); break;
                 case 7: TapYes(); break;
                 default:
@@ -173,17 +148,20 @@ public sealed class DialogQueueTests : IDisposable
         Vector2 Somewhere() => new(random.Next(-640, 640), random.Next(-360, 360));
     }
 
-    private static IEnumerable<DialogViewControllerBase> Views => Planes.All<DialogViewControllerBase>();
+    private static IEnumerable<DialogView> Views => Planes.All<DialogView>();
 
     private void Open(string name, char kind)
     {
         var priority = char.ToLowerInvariant(kind) switch { 'n' => EPriority.Next, 'l' => EPriority.Last, 'f' => EPriority.First, _ => EPriority.Immediately };
-        var builder = TextDialogBuilder.Create("", priority);
-        builder.BodyText = name;
-        if (kind == 'X') builder.SelectionToHideAllDialog = ESelection.All;
-        builder.CreateEvent += view => view.OnClickYesAsObservable.Subscribe(_ => log.Add(name));
-        dialogs.Add(builder, isTop: "INLF".Contains(kind));
+        Note(Dialogs.Show(new TextContent("") { Priority = priority, Body = name, IsLast = kind == 'X', IsOnTop = "INLF".Contains(kind) }), name);
     }
+
+    private async void Note(Task<EAnswer> answer, string name)
+    {
+        if (await answer == EAnswer.Yes) log.Add(name);
+    }
+
+    private static Func<bool> Countdown(int frames) => () => --frames < 0;
 
     /// <summary>A real tap, which whatever lies in front would swallow.</summary>
     private void TapYes()
@@ -194,7 +172,7 @@ public sealed class DialogQueueTests : IDisposable
     private void AnswerAll()
     {
         stage.Seconds(2);
-        for (var left = Planes.All<DialogViewControllerBase>(inactiveToo: true).Count(); dialogs.IsOpen; left--)
+        for (var left = Planes.All<DialogView>(inactiveToo: true).Count(); Dialogs.IsOpen; left--)
         {
             Assert.True(left >= 0, "A dialog can't be answered.");
             TapYes();
@@ -211,5 +189,18 @@ public sealed class DialogQueueTests : IDisposable
         stage.Release(corner);
         stage.Frames(1);
         Assert.Equal(before + 1, taps);
+    }
+
+    private sealed class LoggingContent : DialogContent
+    {
+        private readonly List<string> log;
+
+        public LoggingContent(List<string> log) : base("")
+        {
+            (this.log, Buttons) = (log, EButtonSet.Yes);
+            Size = new(100, 100);
+        }
+
+        protected override void OnAgreed() => log.Add("tap");
     }
 }

@@ -1,13 +1,11 @@
 using Larn.Game.Ui.Kit;
-using Larn.Platform;
-using Larn.Platform.Tests;
 using R3;
 
 namespace Larn.Game.Tests.Ui.Kit;
 
 public sealed class WidgetTests : IDisposable
 {
-    private readonly TestStage stage = new();
+    private readonly TestGame stage = new();
     private readonly List<string> log = [];
 
     public void Dispose() => stage.Dispose();

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;
-using Larn.Platform.Tests;
 using Larn.Platform.Views;
 using R3;
 
@@ -9,7 +8,7 @@ namespace Larn.Game.Tests.Ui.Lists;
 
 public sealed class ItemListGroupTests : IDisposable
 {
-    private readonly TestStage stage = new();
+    private readonly TestGame stage = new();
     private readonly List<(int Row, int Item)> updates = [];
 
     public void Dispose() => stage.Dispose();

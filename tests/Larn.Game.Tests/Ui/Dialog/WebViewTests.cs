@@ -1,25 +1,20 @@
 using System.Diagnostics;
 using System.Text;
-using Larn.Game.Core;
 using Larn.Game.Tests.Net;
 using Larn.Game.Ui.Dialog;
-using Larn.Platform;
-using Larn.Platform.Input;
-using Larn.Platform.Tests;
 using Larn.Platform.Views;
 
 namespace Larn.Game.Tests.Ui.Dialog;
 
-public sealed class WebViewControllerTests : IDisposable
+public sealed class WebViewTests : IDisposable
 {
-    private readonly TestStage stage = new();
+    private readonly TestGame stage = new();
     private readonly TestServer server = new() { Answer = static (path, _, _) => Task.FromResult(Page(path)) };
-    private readonly WebViewController web;
+    private readonly WebView web;
 
-    public WebViewControllerTests()
+    public WebViewTests()
     {
-        stage.Add(new ManagerObject());
-        web = Planes.Scene.Add(new WebViewController { Size = new(600, 400) });
+        web = Planes.Scene.Add(new WebView { Size = new(600, 400) });
     }
 
     public void Dispose()

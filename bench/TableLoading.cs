@@ -1,12 +1,10 @@
 using System.Diagnostics;
-using Larn.Game.Data;
-using Larn.Platform.Files;
 using Larn.Protocol.Masters;
 
 namespace Larn.Bench;
 
 /// <summary>Reads all master tables, 2,000 rows each, in a process that has just started.</summary>
-internal static class Tables
+internal static class TableLoading
 {
     private const int Rows = 2000;
 
@@ -16,22 +14,16 @@ internal static class Tables
         else
         {
             folder = Directory.CreateTempSubdirectory("larn-tables").FullName;
-            Open(folder);
-            foreach (var table in MasterCatalogue.Tables) Tables.SaveMaster(table.Type, RowsOf(table.RecordType));
+            using (new BenchGame(folder))
+                foreach (var table in MasterCatalogue.Tables) Tables.SaveMaster(table.Type, RowsOf(table.RecordType));
             Process.Start(Environment.ProcessPath!, ["tables", folder]).WaitForExit();
             Directory.Delete(folder, recursive: true);
         }
     }
 
-    private static void Open(string folder)
-    {
-        FileUtility.Data = new DataFolder(folder);
-        Tables.Initialize();
-    }
-
     private static void Load(string folder)
     {
-        Open(folder);
+        using var game = new BenchGame(folder);
         var watch = Stopwatch.StartNew();
         if (!Tables.LoadMasterData()) throw new InvalidDataException("A table did not load.");
         Console.WriteLine($"load_ms {watch.ElapsedMilliseconds}");
