@@ -12,7 +12,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.Net;
 
 /// <summary>
-/// The game's downloads: finds a thing's file by its kind and id, fetches it when this machine has none or an older one,
+/// The game's downloads: finds a thing's file by its kind and id, fetches it when this machine has none or another version,
 /// and yields it, or its path, once.
 /// </summary>
 /// <param name="find">The entry of a thing in the resource master.</param>
@@ -153,7 +153,7 @@ public sealed class LarnDownloader(
     }
 
     private bool IsOutdated(ResourceMaster resource) =>
-        versions.Find(resource.ResourceType, resource.SubId) is not { } mine || mine.Version < resource.Version;
+        versions.Find(resource.ResourceType, resource.SubId)?.Version != resource.Version;
 
     private bool Exists(EResourceType type, int id) =>
         find(type, id) is { } resource && !IsOutdated(resource) && downloader.GetCachePath(NameOf(resource)) != null;

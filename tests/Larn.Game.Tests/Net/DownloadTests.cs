@@ -91,9 +91,9 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
-    public void ANewerVersionIsFetchedAgain()
+    public void AnotherVersionIsFetchedAgain()
     {
-        var chart = new ResourceMaster { ResourceType = EResourceType.LiveData, SubId = 12, PathId = 1, Filename = "chart", Version = 1 };
+        var chart = new ResourceMaster { ResourceType = EResourceType.LiveData, SubId = 12, PathId = 1, Filename = "chart", Version = 5 };
         var saved = 0;
         var game = new LarnDownloader(downloader, (_, _) => chart, static _ => "/live", new ResourceVersionData(), () => saved++);
 
@@ -106,7 +106,7 @@ public sealed class DownloadTests : IDisposable
         Assert.NotNull(game.GetLiveDataNotesCachePath(12));
         Get();
 
-        Assert.Equal(["/resource/live/00000012/chart?ver=1", "/resource/live/00000012/chart?ver=2"], calls);
+        Assert.Equal(["/resource/live/00000012/chart?ver=5", "/resource/live/00000012/chart?ver=2"], calls);
         Assert.Equal(2, saved);
 
         byte[] Get() => loop.Run(game.GetLiveDataNotes(12).FirstAsync());
