@@ -11,9 +11,9 @@ public sealed class MemberSteps(Cast cast)
     private const string Code = "tools/Larn.Content/Art";
     private const string Bundles = "host/resource";
 
-    /// <summary>The variations of a standing picture, from 1 on. Lines and scenes name them by number: 1 is the happy one, 5 the sad one.</summary>
+    /// <summary>The variations of a standing picture, from 1 on. Lines and scenes name them by number: 5 is her happiest.</summary>
     private static readonly Expression[] Variations =
-        [Expression.Smile, Expression.Normal, Expression.Wink, Expression.Surprised, Expression.Sad, Expression.Laugh];
+        [Expression.Smile, Expression.Normal, Expression.Wink, Expression.Surprised, Expression.Laugh, Expression.Sad];
 
     public IEnumerable<Step> All() => [.. cast.Members.Values.Select(Standing), .. cast.Members.Values.Select(Portrait),
         .. cast.Cards.Values.Select(card => Draw(cast.Members[card.Member], card))];
