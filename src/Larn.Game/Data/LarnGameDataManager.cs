@@ -8,7 +8,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.Data;
 
 /// <summary>Every table of the game. Those built in are there from <see cref="Initialize"/> on, the masters once an update has fetched them.</summary>
-public sealed partial class LarnGameDataManager : GameDataManager<EGameDataType>
+public sealed partial class LarnGameDataManager : GameDataManager<EGameDataType>, IMasters
 {
     private readonly Dictionary<Type, MasterData> masters = MasterCatalogue.Tables.ToDictionary(table => table.RecordType, table => table.CreateData());
 

@@ -1,6 +1,7 @@
 using Larn.Game.Core;
 using Larn.Game.Data;
 using Larn.Game.Data.Player;
+using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Ui;
@@ -9,17 +10,6 @@ namespace Larn.Game.Ui;
 public static class OutGameTextUtility
 {
     private static LarnGameDataManager Data => LarnGameDataManager.Instance;
-
-    public static string GetRarityString(ERarity rarity) => rarity switch
-    {
-        ERarity.N => "N",
-        ERarity.R => "R",
-        ERarity.Sr => "SR",
-        ERarity.SrP => "SR+",
-        ERarity.Ssr => "SSR",
-        ERarity.SsrP => "SSR+",
-        _ => "",
-    };
 
     /// <summary>A reward's name and number.</summary>
     /// <param name="isDetail">With the card's own name behind its member's.</param>
@@ -46,34 +36,15 @@ public static class OutGameTextUtility
         return $"{end:M/d}（{"日月火水木金土"[(int)end.DayOfWeek]}）{end:HH:mm}まで";
     }
 
-    private static string GetName(EDataType type, int id, bool isDetail) => type switch
+    private static string GetName(EDataType type, int id, bool isDetail)
     {
-        EDataType.Unit => GetUnitName(id, isDetail),
-        EDataType.RewardImage => Data.RewardImageMaster.Search(id)?.RewardImageName,
-        EDataType.Item => Data.ItemMaster.Search(id)?.ItemName,
-        EDataType.MixMaterial => Data.MixMaterialMaster.Search(id)?.MixMaterialName,
-        EDataType.EvoMaterial => Data.EvoMaterialMaster.Search(id)?.EvoMaterialName,
-        EDataType.FocusMovie => Data.FocusMovieMaster.Search(id)?.FocusMovieName,
-        EDataType.RewardMovie => Data.RewardMovieMaster.Search(id)?.RewardMovieName,
-        EDataType.Title => Data.TitleMaster.Search(id)?.TitleName,
-        EDataType.Gold => "ルビー",
-        EDataType.Medal => "メダル",
-        EDataType.PaidDiamond or EDataType.FreeDiamond => "ダイヤ",
-        EDataType.EventMedal => Data.EventMaster.Search(id)?.TokenName,
-        EDataType.CraftPoint => "交換P",
-        EDataType.ExchangeTicket => "引換チケット",
-        EDataType.EventItem => Data.EventItemMaster.Search(id)?.ItemName,
-        EDataType.RequestTicket => "投票チケット",
-        EDataType.EntryTicket => Data.EventEntryMaster.Search(id)?.EntryTicketName,
-        EDataType.RealGoods => Data.RealGoodsMaster.Search(id)?.RealGoodsName
-            .Replace("<girl_name>", Data.GirlMaster.Search(LarnPlayData.Instance.UserData.EventPushGirlId)?.GirlName, StringComparison.Ordinal),
-        _ => null,
-    } ?? "";
-
-    private static string? GetUnitName(int id, bool isDetail)
-    {
-        if (Data.UnitMaster.Search(id) is not { } unit || Data.GirlMaster.Search(unit.GirlId) is not { } girl) return null;
-        var name = $"{GetRarityString(unit.Rarity)} {girl.GirlName}";
-        return isDetail ? $"{name} {unit.UnitName}" : name;
+        var name = Data.Describe(type, id).Name;
+        return type switch
+        {
+            EDataType.Unit when isDetail && name != "" => $"{name} {Data.UnitMaster.Search(id)?.UnitName}",
+            EDataType.RealGoods => name.Replace(
+                "<girl_name>", Data.GirlMaster.Search(LarnPlayData.Instance.UserData.EventPushGirlId)?.GirlName, StringComparison.Ordinal),
+            _ => name,
+        };
     }
 }
