@@ -34,12 +34,14 @@ public class OutGameTextUtilityTests
         data.GirlMaster.Set([new GirlMaster { Id = 7, GirlName = "ひな" }]);
         data.UnitMaster.Set([new UnitMaster { Id = 1, GirlId = 7, UnitName = "夜明け", Rarity = ERarity.Ssr }]);
         data.RealGoodsMaster.Set([new RealGoodsMaster { Id = 1, RealGoodsName = "<girl_name>のサイン" }]);
+        data.Of<GoodsMaster>().Set([new GoodsMaster { DataType = EDataType.FreeDiamond, GoodsName = "ダイヤ" }]);
         try { Assert.Equal(expected, OutGameTextUtility.GetDataTypeItemName(type, id, count, isDetail)); }
         finally
         {
             data.GirlMaster.Clear();
             data.UnitMaster.Clear();
             data.RealGoodsMaster.Clear();
+            data.Of<GoodsMaster>().Clear();
         }
     }
 }
