@@ -19,7 +19,7 @@ Step[] archives = [.. films.Members(), .. lives.Archives()];
 Step[] tables = [.. new TableSteps(root, [.. parts.Concat(archives).SelectMany(part => part.Serves)]).All()];
 try
 {
-    new Builder(root, Path.Combine(root, "artifacts", "content")).Run([[.. parts, .. tables], archives], args.ElementAtOrDefault(1) ?? "");
+    new Builder(root, Path.Combine(root, "artifacts", "content")).Run([parts, archives, tables], args.ElementAtOrDefault(1) ?? "");
     return 0;
 }
 catch (AggregateException failed) when (failed.InnerExceptions.All(reason => reason is ContentException))

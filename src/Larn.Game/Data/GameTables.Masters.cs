@@ -60,5 +60,5 @@ public sealed partial class GameTables
     public MasterData<EventItemShopMaster> EventItemShopMaster => Of<EventItemShopMaster>();
     public MasterData<EventVoteMaster> EventVoteMaster => Of<EventVoteMaster>();
 
-    private MasterData<TMaster> Of<TMaster>() where TMaster : class, IMasterData => (MasterData<TMaster>)masters[typeof(TMaster)];
+    public MasterData<TMaster> Of<TMaster>() where TMaster : class, IMasterData => (MasterData<TMaster>)masters[typeof(TMaster)];
 }

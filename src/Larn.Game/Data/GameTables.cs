@@ -7,7 +7,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.Data;
 
 /// <summary>Every table of the game. Those built in are there from the start, the masters once an update has fetched them.</summary>
-public sealed partial class GameTables : GameDataManager<EGameDataType>
+public sealed partial class GameTables : GameDataManager<EGameDataType>, IMasters
 {
     private readonly Dictionary<Type, MasterData> masters = MasterCatalogue.Tables.ToDictionary(table => table.RecordType, table => table.CreateData());
 

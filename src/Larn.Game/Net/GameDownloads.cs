@@ -9,7 +9,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.Net;
 
 /// <summary>
-/// The game's downloads: finds a thing's file by its kind and id, and fetches it when this machine has none or an older one.
+/// The game's downloads: finds a thing's file by its kind and id, and fetches it when this machine has none or another version.
 /// </summary>
 public sealed class GameDownloads
 {
@@ -93,7 +93,7 @@ public sealed class GameDownloads
     public static string GetMasterHash(string text) => Caches.GetKey(text);
 
     private bool IsOutdated(ResourceMaster resource) =>
-        versions.Find(resource.ResourceType, resource.SubId) is not { } mine || mine.Version < resource.Version;
+        versions.Find(resource.ResourceType, resource.SubId)?.Version != resource.Version;
 
     private static string NameOf(ResourceMaster resource)
     {

@@ -1,4 +1,6 @@
 using Larn.Game.Core;
+using Larn.Game.Data;
+using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Ui;
@@ -6,17 +8,6 @@ namespace Larn.Game.Ui;
 /// <summary>Texts that many screens share.</summary>
 public static class GameTexts
 {
-    public static string GetRarityString(ERarity rarity) => rarity switch
-    {
-        ERarity.N => "N",
-        ERarity.R => "R",
-        ERarity.Sr => "SR",
-        ERarity.SrP => "SR+",
-        ERarity.Ssr => "SSR",
-        ERarity.SsrP => "SSR+",
-        _ => "",
-    };
-
     /// <summary>A reward's name and number.</summary>
     /// <param name="isDetail">With the card's own name behind its member's.</param>
     public static string GetDataTypeItemName(EDataType type, int subId, int num, bool isDetail = false) => $"{GetName(type, subId, isDetail)}×{num}";
@@ -42,34 +33,15 @@ public static class GameTexts
         return $"{end:M/d}（{"日月火水木金土"[(int)end.DayOfWeek]}）{end:HH:mm}まで";
     }
 
-    private static string GetName(EDataType type, int id, bool isDetail) => type switch
+    private static string GetName(EDataType type, int id, bool isDetail)
     {
-        EDataType.Unit => GetUnitName(id, isDetail),
-        EDataType.RewardImage => Tables.RewardImageMaster.Search(id)?.RewardImageName,
-        EDataType.Item => Tables.ItemMaster.Search(id)?.ItemName,
-        EDataType.MixMaterial => Tables.MixMaterialMaster.Search(id)?.MixMaterialName,
-        EDataType.EvoMaterial => Tables.EvoMaterialMaster.Search(id)?.EvoMaterialName,
-        EDataType.FocusMovie => Tables.FocusMovieMaster.Search(id)?.FocusMovieName,
-        EDataType.RewardMovie => Tables.RewardMovieMaster.Search(id)?.RewardMovieName,
-        EDataType.Title => Tables.TitleMaster.Search(id)?.TitleName,
-        EDataType.Gold => "ルビー",
-        EDataType.Medal => "メダル",
-        EDataType.PaidDiamond or EDataType.FreeDiamond => "ダイヤ",
-        EDataType.EventMedal => Tables.EventMaster.Search(id)?.TokenName,
-        EDataType.CraftPoint => "交換P",
-        EDataType.ExchangeTicket => "引換チケット",
-        EDataType.EventItem => Tables.EventItemMaster.Search(id)?.ItemName,
-        EDataType.RequestTicket => "投票チケット",
-        EDataType.EntryTicket => Tables.EventEntryMaster.Search(id)?.EntryTicketName,
-        EDataType.RealGoods => Tables.RealGoodsMaster.Search(id)?.RealGoodsName
-            .Replace("<girl_name>", Tables.GirlMaster.Search(Player.EventPushGirlId)?.GirlName, StringComparison.Ordinal),
-        _ => null,
-    } ?? "";
-
-    private static string? GetUnitName(int id, bool isDetail)
-    {
-        if (Tables.UnitMaster.Search(id) is not { } unit || Tables.GirlMaster.Search(unit.GirlId) is not { } girl) return null;
-        var name = $"{GetRarityString(unit.Rarity)} {girl.GirlName}";
-        return isDetail ? $"{name} {unit.UnitName}" : name;
+        var name = Tables.Describe(type, id).Name;
+        return type switch
+        {
+            EDataType.Unit when isDetail && name != "" => $"{name} {Tables.UnitMaster.Search(id)?.UnitName}",
+            EDataType.RealGoods => name.Replace(
+                "<girl_name>", Tables.GirlMaster.Search(Player.EventPushGirlId)?.GirlName, StringComparison.Ordinal),
+            _ => name,
+        };
     }
 }

@@ -52,6 +52,17 @@ public static partial class LarnDefines
     public static int SupportGpAddRate => Defines.GetValue(EDefine.SupportGpAddRate);
     public static bool IsEnableOrvikUi => Defines.GetValue(EDefine.OrvikUiEnable) == 1;
 
+    public static string GetRarityString(ERarity rarity) => rarity switch
+    {
+        ERarity.N => "N",
+        ERarity.R => "R",
+        ERarity.Sr => "SR",
+        ERarity.SrP => "SR+",
+        ERarity.Ssr => "SSR",
+        ERarity.SsrP => "SSR+",
+        _ => "",
+    };
+
     public static string GetLineageText(ELineage lineage) => lineage switch
     {
         ELineage.Rhythm => "リズム",

@@ -62,5 +62,6 @@ public static class MasterCatalogue
         new MasterTable<EventItemMaster>(EVENT_ITEM),
         new MasterTable<EventItemShopMaster>(EVENT_ITEM_SHOP),
         new MasterTable<EventVoteMaster>(EVENT_VOTE),
+        new MasterTable<GoodsMaster>(GOODS),
     ];
 }

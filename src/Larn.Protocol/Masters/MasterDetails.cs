@@ -1,3 +1,4 @@
+using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Protocol.Masters;
@@ -8,6 +9,8 @@ public sealed record RewardDataDetail
     public EDataType DataType { get; init; }
     public int DataId { get; init; }
     public int DataNum { get; init; }
+
+    public static implicit operator Parcel(RewardDataDetail reward) => new(reward.DataType, reward.DataId, reward.DataNum);
 }
 
 public sealed record UnitDataDetail

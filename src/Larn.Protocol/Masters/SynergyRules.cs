@@ -31,10 +31,10 @@ public static class SynergyRules
 
     private static bool Lists(SynergyMaster synergy, int girl) => synergy.GirlData.Any(entry => entry.GirlId == girl);
 
-    /// <summary>A member counts for her main and her second team.</summary>
+    /// <summary>A member counts for her main and her second team, and once when they are the same.</summary>
     private static HashSet<ETeam> FullTeams(IEnumerable<GirlMaster> girls) =>
     [
-        .. girls.SelectMany(static girl => (ETeam[])[girl.TeamMain, girl.TeamSub])
+        .. girls.SelectMany(static girl => (HashSet<ETeam>)[girl.TeamMain, girl.TeamSub])
             .CountBy(static team => team)
             .Where(static team => team.Value == FormationMemberCount)
             .Select(static team => team.Key),

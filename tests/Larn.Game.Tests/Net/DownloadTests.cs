@@ -89,9 +89,9 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
-    public void ANewerVersionIsFetchedAgain()
+    public void AnotherVersionIsFetchedAgain()
     {
-        Publish(version: 1);
+        Publish(version: 5);
         Assert.False(Downloads.Has(EResourceType.LiveData, 12));
         Assert.Equal([1, 2, 3], Get());
         Assert.True(Downloads.Has(EResourceType.LiveData, 12));
@@ -99,7 +99,7 @@ public sealed class DownloadTests : IDisposable
         Publish(version: 2);
         Assert.False(Downloads.Has(EResourceType.LiveData, 12));
         Get();
-        Assert.Equal(["/resource/live/00000012/chart?ver=1", "/resource/live/00000012/chart?ver=2"], calls);
+        Assert.Equal(["/resource/live/00000012/chart?ver=5", "/resource/live/00000012/chart?ver=2"], calls);
 
         byte[] Get() => File.ReadAllBytes(loop.Run(Downloads.Get(EResourceType.LiveData, 12)));
     }

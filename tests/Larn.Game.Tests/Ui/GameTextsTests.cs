@@ -35,6 +35,7 @@ public sealed class GameTextsTests : IDisposable
         Tables.GirlMaster.Set([new GirlMaster { Id = 7, GirlName = "ひな" }]);
         Tables.UnitMaster.Set([new UnitMaster { Id = 1, GirlId = 7, UnitName = "夜明け", Rarity = ERarity.Ssr }]);
         Tables.RealGoodsMaster.Set([new RealGoodsMaster { Id = 1, RealGoodsName = "<girl_name>のサイン" }]);
+        Tables.Of<GoodsMaster>().Set([new GoodsMaster { DataType = EDataType.FreeDiamond, GoodsName = "ダイヤ" }]);
         Assert.Equal(expected, GameTexts.GetDataTypeItemName(type, id, count, isDetail));
     }
 }

@@ -27,6 +27,11 @@ public sealed class Accessories(Pen pen, Member member)
     public void OnHair()
     {
         HairTies();
+        if (member.Hat != Hat.None)
+        {
+            new Hats(pen, member).Draw();
+            return;
+        }
         switch (member.Accessory)
         {
             case Accessory.Ribbon:
@@ -68,6 +73,9 @@ public sealed class Accessories(Pen pen, Member member)
             case HairStyle.PonyTail: Ornament.Bow(pen, 66, 56, 0.75f, main, 38); break;
             case HairStyle.Buns:
                 pen.BothSides(() => pen.Cel("M48,60 C60,66 76,80 84,92 L78,98 C70,86 54,74 43,68 Z", main, 0, 3));
+                break;
+            case HairStyle.LowTails:
+                foreach (var side in (int[])[-1, 1]) Ornament.Bow(pen, side * 80, 270, 0.56f, main, side * 28);
                 break;
             case HairStyle.SidePony: Ornament.Bow(pen, 80, 268, 0.62f, main, 28); break;
             case HairStyle.HalfUp: Ornament.Bow(pen, 0, 40, 0.8f, main); break;

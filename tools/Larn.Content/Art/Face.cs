@@ -10,6 +10,9 @@ public sealed class Face(Pen pen, Member member, Expression expression)
     private readonly Tone skin = Tone.Skin(member.Skin);
     private readonly SKColor lash = member.HairColor.Times(new(0xFF6A4A66)).Mix(Palette.Night, 0.55f);
 
+    /// <summary>How far her eyes look aside.</summary>
+    public SKPoint Gaze { get; init; }
+
     public static readonly SKPath Shape = Pen.Mirrored("M0,66 C56,66 84,108 83,160 C83,198 77,222 54,246 C36,263 12,274 0,274");
 
     public void Head(SKPath fringe)
@@ -26,6 +29,10 @@ public sealed class Face(Pen pen, Member member, Expression expression)
             pen.Fill(Pen.Svg("M90,160 C84,220 64,252 20,276 L90,280 Z"), skin.Shade.Fade(0.5f));
         });
         Blush();
+        if (member.Charm == Charm.Mole) pen.Fill(Pen.Oval(member.Flip ? -48 : 48, 240, 2.5f, 2.5f), skin.Line.Mix(Palette.Ink, 0.5f));
+        if (member.Charm == Charm.Freckles)
+            foreach (var (x, y) in ((float, float)[])[(42, 224), (52, 220), (61, 225), (47, 230), (57, 231)])
+                pen.BothSides(() => pen.Fill(Pen.Oval(x, y, 1.7f, 1.5f), skin.Line.Fade(0.55f)));
     }
 
     public void Features()
@@ -58,25 +65,34 @@ public sealed class Face(Pen pen, Member member, Expression expression)
         var (inner, middle, outer) = expression switch
         {
             Expression.Surprised => (-8f, -13f, -8f),
-            Expression.Sad => (-9f, -3f, 4f),
+            Expression.Sad => (-12f, -3f, 7f),
             Expression.Laugh => (-3f, -8f, -1f),
+            Expression.Angry => (11f, -1f, -10f),
+            Expression.Bold => (7f, -4f, -8f),
+            Expression.Shy => (-9f, -6f, 3f),
+            Expression.Gentle => (-3f, -6f, 2f),
             _ => member.Eyes switch { EyeShape.Cat => (2f, -4f, -4f), EyeShape.Droopy => (-4f, -4f, 3f), _ => (0f, -4f, 1f) },
         };
-        pen.BothSides(() => pen.Taper(lash.Mix(member.HairColor, 0.35f).Fade(0.8f), 4.4f, 24, 168 + inner, 42, 165 + middle, 62, 170 + outer));
+        var width = expression is Expression.Angry or Expression.Sad or Expression.Bold or Expression.Shy ? 6f : 4.6f;
+        pen.BothSides(() =>
+        {
+            // Dark hair lets a little skin shine through around the brow.
+            if (member.HairColor.Red + member.HairColor.Green + member.HairColor.Blue < 300) Brow(member.Skin.Fade(0.3f), width + 6);
+            Brow(lash.Mix(member.HairColor, 0.2f).Fade(0.88f), width);
+        });
+
+        void Brow(SKColor color, float thick) => pen.Taper(color, thick, 24, 168 + inner, 42, 165 + middle, 62, 170 + outer);
     }
 
     private void Blush()
     {
-        var strength = expression is Expression.Normal or Expression.Sad ? 0.42f : 0.6f;
+        var strength = expression switch { Expression.Normal or Expression.Sad => 0.42f, Expression.Shy => 1, Expression.Angry => 0.75f, _ => 0.6f };
         foreach (var side in (int[])[-1, 1])
         {
-            using var paint = new SKPaint
-            {
-                Shader = SKShader.CreateRadialGradient(new(side * 52, 231), 22, [new SKColor(0xFFFF7E86).Fade(strength), new SKColor(0x00FF7E86)],
-                    SKShaderTileMode.Clamp),
-            };
-            pen.With(SKMatrix.CreateScale(1, 0.62f, 0, 231), () => pen.Canvas.DrawCircle(side * 52, 231, 22, paint));
-            for (var i = -1; i <= 1; i++)
+            var glow = SKShader.CreateRadialGradient(new(side * 52, 231), 22, [new SKColor(0xFFFF7E86).Fade(strength), new SKColor(0x00FF7E86)],
+                SKShaderTileMode.Clamp);
+            pen.With(SKMatrix.CreateScale(1, 0.62f, 0, 231), () => pen.Fill(Pen.Oval(side * 52, 231, 22, 22), glow));
+            for (var i = expression == Expression.Shy ? -2 : -1; i <= 1; i++)
                 pen.Taper(new SKColor(0xFFF0606E).Fade(0.5f), 1.8f, side * 52 + i * 7 + 2, 227, side * 52 + i * 7, 231, side * 52 + i * 7 - 2, 235);
         }
     }
@@ -86,6 +102,8 @@ public sealed class Face(Pen pen, Member member, Expression expression)
         pen.With(SKMatrix.CreateTranslation(side * EyeX, EyeY), () =>
         {
             if (expression == Expression.Laugh || expression == Expression.Wink && side > 0) ClosedEye(side);
+            else if (expression == Expression.Gentle) pen.With(SKMatrix.CreateTranslation(0, 6).PreConcat(SKMatrix.CreateScale(1, -1)), () =>
+                ClosedEye(side));
             else OpenEye(side);
         });
     }
@@ -106,7 +124,8 @@ public sealed class Face(Pen pen, Member member, Expression expression)
             EyeShape.Calm => (-2f, 0.82f),
             _ => (0f, 1f),
         };
-        if (expression == Expression.Surprised) height *= 1.1f;
+        height *= expression switch { Expression.Surprised => 1.1f, Expression.Bold => 0.92f, Expression.Angry => 0.94f, _ => 1 };
+        tilt += expression switch { Expression.Angry => -5, Expression.Bold => -4, Expression.Sad or Expression.Shy => 5, _ => 0 };
         var shape = SKMatrix.CreateScale(side, height).PreConcat(SKMatrix.CreateRotationDegrees(tilt));
         var white = Pen.Svg("M-22,6 C-20,-14 -8,-25 5,-25 C19,-25 27,-12 26,2 C25,15 16,23 3,23 C-10,23 -20,18 -22,6 Z");
         white.Transform(shape);
@@ -114,7 +133,8 @@ public sealed class Face(Pen pen, Member member, Expression expression)
         pen.Inside(white, () => Iris(side));
         pen.With(shape, () =>
         {
-            pen.Fill(Pen.Svg("M-24,1 C-20,-17 -9,-29.5 6,-30 C18,-30 26,-22 29,-12 C32,-12 35,-14 37,-17 C37,-10 34,-5 30,-3 C30,0 29,3 28,5 C26,-10 17,-22 5,-22.5 C-8,-23 -17,-14 -24,1 Z"), lash);
+            pen.Fill(Pen.Svg("M-24,1 C-20,-17 -9,-29.5 6,-30 C18,-30 26,-22 29,-12 C32,-12 35,-14 37,-17 C37,-10 34,-5 30,-3 C30,0 29,3 28,5 "
+                + "C26,-10 17,-22 5,-22.5 C-8,-23 -17,-14 -24,1 Z"), lash);
             pen.Taper(lash, 3.4f, 22, -24, 29, -23, 33, -28);
             pen.Taper(lash.Fade(0.8f), 2.6f, 27, 8, 18, 22, 0, 24.5f);
             pen.Taper(skin.Line.Fade(0.75f), 1.8f, -14, -31, 4, -37.5f, 22, -32);
@@ -124,7 +144,7 @@ public sealed class Face(Pen pen, Member member, Expression expression)
     private void Iris(int side)
     {
         var color = member.EyeColor;
-        var (x, y) = (-side * 1f, 0f);
+        var (x, y) = (-side + Gaze.X, Gaze.Y);
         var small = expression == Expression.Surprised ? 0.84f : 1;
         var iris = Pen.Oval(x, y, 19.5f * small, 25 * small);
         pen.Fill(iris, Pen.Down(y - 22, y + 22, color.Times(new(0xFF6A5090)), color.Times(new(0xFFC8B8E0)), color, color.Mix(Palette.White, 0.4f)));
@@ -139,6 +159,7 @@ public sealed class Face(Pen pen, Member member, Expression expression)
         pen.Fill(Pen.Oval(x - 7, y - 9, 6.4f, 7.6f), Palette.White);
         pen.Fill(Pen.Oval(x + 8, y + 10, 3.4f, 4), Palette.White.Fade(0.95f));
         pen.Fill(Pen.Oval(x + 9, y - 5, 1.7f, 2), Palette.White.Fade(0.8f));
+        if (expression == Expression.Sad) pen.Fill(Pen.Svg("M-24,14 C-10,8 12,8 28,12 V30 H-24 Z"), new SKColor(0xFFE6F6FF).Fade(0.75f));
     }
 
     /// <summary>A mouth that sings, opened from 0 to 1.</summary>
@@ -163,10 +184,24 @@ public sealed class Face(Pen pen, Member member, Expression expression)
                 pen.Taper(skin.Shade, 2.4f, -4, 256, 0, 257, 4, 256);
                 break;
             case Expression.Sad:
-                pen.Stroke("M-9,250 C-4,245 4,245 9,250", MouthLine, 2.6f);
+                pen.Stroke("M-12,252 C-6,243 6,243 12,252", MouthLine, 3);
+                pen.Taper(skin.Shade, 2.4f, -4, 258, 0, 257, 4, 258);
+                break;
+            case Expression.Angry:
+                pen.Stroke("M-15,253 C-8,242 8,242 15,253", MouthLine, 3.2f);
+                break;
+            case Expression.Shy:
+                pen.Stroke("M-12,246 C-9,252 -4,252 0,247 C4,252 9,252 12,246", MouthLine, 3);
+                break;
+            case Expression.Gentle:
+                pen.Stroke("M-13,244 C-6,252 6,252 13,244", MouthLine, 2.6f);
+                pen.Taper(skin.Shade, 2.4f, -4, 257, 0, 258, 4, 257);
+                break;
+            case Expression.Bold:
+                Open(Pen.Svg("M-15,244 C-5,247 8,245 19,239 C17,252 9,258 0,257 C-8,256 -13,252 -15,244 Z"));
                 break;
             case Expression.Surprised:
-                Open(Pen.Oval(0, 250, 6.5f, 8));
+                Open(Pen.Oval(0, 251, 8.5f, 10.5f));
                 break;
             case Expression.Laugh:
                 Open(Pen.Svg("M-20,239 C-8,243 8,243 20,239 C19,256 10,264 0,264 C-10,264 -19,256 -20,239 Z"));
@@ -184,7 +219,9 @@ public sealed class Face(Pen pen, Member member, Expression expression)
         pen.Inside(mouth, () =>
         {
             pen.Fill(Pen.Oval(0, mouth.Bounds.Bottom, 10, 7), new SKColor(0xFFFF8E92));
-            if (expression != Expression.Surprised) pen.Fill(Pen.Svg("M-24,234 H24 V241 C10,249 -10,249 -24,241 Z"), Palette.White);
+            if (expression == Expression.Surprised) return;
+            pen.Fill(Pen.Svg("M-24,234 H24 V241 C10,249 -10,249 -24,241 Z"), Palette.White);
+            if (member.Charm == Charm.Fang) pen.Fill(Pen.Svg("M7,240 L13,240 L10.5,252 Z"), Palette.White);
         });
     }
 }

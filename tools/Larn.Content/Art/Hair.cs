@@ -103,9 +103,7 @@ public sealed class Hair
                 lower.Add(new(x * 1.02f, y + half + i % 2 * (6 + 5 * MathF.Sin(x))));
             }
             lower.Reverse();
-            var path = Pen.Polygon([.. upper, .. lower]);
-            using var paint = new SKPaint { Color = tone.Light, IsAntialias = true, PathEffect = SKPathEffect.CreateCorner(2.5f) };
-            pen.Canvas.DrawPath(path, paint);
+            pen.Soft(Pen.Polygon([.. upper, .. lower]), tone.Light, 2.5f);
         }
     }
 
@@ -165,7 +163,11 @@ public sealed class Hair
             case HairStyle.Wavy: Curtain(8, 30, 13, (110, 60), (180, 76), (250, 92), (320, 104), (390, 112), (460, 116), (520, 112),
                 (570, 100)); break;
             case HairStyle.HalfUp: Curtain(9, 25, 4, (110, 66), (190, 80), (290, 94), (400, 108), (480, 116), (540, 128)); break;
-            case HairStyle.Braids or HairStyle.SidePony: Curtain(7, 20, 0, (110, 66), (190, 78), (250, 74), (300, 50)); break;
+            case HairStyle.Curls:
+                Curtain(9, 20, 0, (110, 66), (190, 82), (250, 88), (296, 70));
+                foreach (var x in (float[])[-104, 104, -76, 76]) Ringlet(x, 236, 27, MathF.Abs(x) > 100 ? 9 : 11);
+                break;
+            case HairStyle.LowTails or HairStyle.Braids or HairStyle.SidePony: Curtain(7, 20, 0, (110, 66), (190, 78), (250, 74), (300, 50)); break;
             case HairStyle.TwinTails:
                 pen.BothSides(Tail);
                 break;
@@ -226,9 +228,31 @@ public sealed class Hair
                 Locks(new((74, 262, 12), (98, 300, 22), (104, 370, 28), (88, 450, 18), (92, 510, 0)),
                     new((72, 262, 10), (84, 310, 16), (82, 380, 20), (70, 440, 0)));
                 break;
+            case HairStyle.Curls:
+                foreach (var side in (int[])[-1, 1]) Ringlet(side * 90, 256, 20, 10);
+                break;
+            case HairStyle.LowTails:
+                pen.BothSides(() => Locks(new((72, 268, 12), (96, 312, 21), (100, 390, 25), (86, 470, 19), (92, 548, 0)),
+                    new((70, 268, 10), (84, 320, 15), (82, 400, 18), (68, 466, 0))));
+                break;
             case HairStyle.Braids:
                 pen.BothSides(Braid);
                 break;
+        }
+    }
+
+    /// <summary>A lock rolled into a spiral that gets thinner.</summary>
+    private void Ringlet(float x, float y, float size, int turns)
+    {
+        for (var i = turns - 1; i >= 0; i--)
+        {
+            var down = i / (float)turns;
+            var (w, cy) = (size * (1 - 0.55f * down * down), y + i * size * 0.86f);
+            var roll = Tone.Hair(member.HairColor.Mix(tip, down));
+            var coil = Pen.Svg("M-1,-0.3 C-0.6,-0.75 0.6,-0.5 1,0 C1.1,0.4 0.6,0.8 0.1,0.72 C-0.5,0.6 -1.15,0.3 -1,-0.3 Z");
+            coil.Transform(SKMatrix.CreateTranslation(x + 3 * MathF.Sin(i * 0.8f), cy).PreConcat(SKMatrix.CreateScale(MathF.Sign(x) * w, w)));
+            pen.Cel(coil, roll, 3, 5);
+            pen.Taper(roll.Light, 3, x - w * 0.6f, cy - w * 0.1f, x, cy, x + w * 0.5f, cy + w * 0.18f);
         }
     }
 

@@ -11,6 +11,8 @@ public sealed record Member
     public required string Name { get; init; }
     public required string Kana { get; init; }
     public Group Group { get; init; }
+    public int Height { get; init; } = 160;
+    public Bearing Bearing { get; init; }
     public HairStyle Hair { get; init; }
     public Fringe Fringe { get; init; }
     /// <summary>Mirrors the fringe, so that a parting changes sides.</summary>
@@ -22,11 +24,17 @@ public sealed record Member
     public SKColor? TipColor { get; init; }
     public EyeShape Eyes { get; init; }
     public SKColor EyeColor { get; init; }
+    public Charm Charm { get; init; }
     public SKColor Skin { get; init; }
     public Expression Face { get; init; }
     public Outfit Outfit { get; init; }
     public Detail Detail { get; init; }
+    /// <summary>The colours of her clothes where they are not those of her group.</summary>
+    public SKColor? Cloth { get; init; }
+    public SKColor? Trim { get; init; }
     public Accessory Accessory { get; init; }
+    public Hat Hat { get; init; }
+    public Thing Thing { get; init; }
     public Pose Pose { get; init; }
     public Attribute Attribute { get; init; }
     public Rarity Rarity { get; init; }

@@ -6,6 +6,10 @@ namespace Larn.Content.Art;
 public sealed class Pen(SKCanvas canvas)
 {
     public const float LineWidth = 2.2f;
+
+    private Func<SKPoint, SKPoint>? relief;
+    private SKMatrix ground;
+
     public SKCanvas Canvas => canvas;
 
     public static SKPath Svg(string data) => SKPath.ParseSvgPathData(data);
@@ -62,16 +66,43 @@ public sealed class Pen(SKCanvas canvas)
     public static SKShader Down(float top, float bottom, params SKColor[] colors) =>
         SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colors, SKShaderTileMode.Clamp);
 
+    /// <summary>Lays what is drawn inside on a round shape: the function moves each point of the flat drawing.</summary>
+    public void On(Func<SKPoint, SKPoint> shape, Action draw)
+    {
+        var (outerRelief, outerGround) = (relief, ground);
+        relief = shape;
+        ground = canvas.TotalMatrix;
+        draw();
+        relief = outerRelief;
+        ground = outerGround;
+    }
+
+    /// <summary>The path as it lies on the round shape, if there is one.</summary>
+    private SKPath Laid(SKPath path) => relief == null ? path : path.Bend(relief, ground.Invert().PreConcat(canvas.TotalMatrix));
+
     public void Fill(SKPath path, SKColor color)
     {
         using var paint = new SKPaint { Color = color, IsAntialias = true };
-        canvas.DrawPath(path, paint);
+        canvas.DrawPath(Laid(path), paint);
     }
 
     public void Fill(SKPath path, SKShader shader)
     {
-        using var paint = new SKPaint { Shader = shader, IsAntialias = true };
-        canvas.DrawPath(path, paint);
+        var laid = Laid(path);
+        var (from, to) = (path.Bounds, laid.Bounds);
+        using var paint = new SKPaint
+        {
+            Shader = laid == path ? shader : shader.WithLocalMatrix(SKMatrix.CreateTranslation(to.MidX - from.MidX, to.MidY - from.MidY)),
+            IsAntialias = true,
+        };
+        canvas.DrawPath(laid, paint);
+    }
+
+    /// <summary>A shape whose corners are rounded off.</summary>
+    public void Soft(SKPath path, SKColor color, float radius)
+    {
+        using var paint = new SKPaint { Color = color, IsAntialias = true, PathEffect = SKPathEffect.CreateCorner(radius) };
+        canvas.DrawPath(Laid(path), paint);
     }
 
     public void Stroke(SKPath path, SKColor color, float width)
@@ -80,7 +111,7 @@ public sealed class Pen(SKCanvas canvas)
         {
             Color = color, IsAntialias = true, IsStroke = true, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
         };
-        canvas.DrawPath(path, paint);
+        canvas.DrawPath(Laid(path), paint);
     }
 
     public void Stroke(string data, SKColor color, float width) => Stroke(Svg(data), color, width);
@@ -112,7 +143,7 @@ public sealed class Pen(SKCanvas canvas)
     public void Inside(SKPath clip, Action draw)
     {
         canvas.Save();
-        canvas.ClipPath(clip, antialias: true);
+        canvas.ClipPath(Laid(clip), antialias: true);
         draw();
         canvas.Restore();
     }

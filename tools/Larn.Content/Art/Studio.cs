@@ -16,7 +16,9 @@ public static class Studio
 
     public static SKImage Standing(Member member, Expression? expression = null) => Render(600, 900, canvas =>
     {
-        canvas.Translate(300, 0);
+        // Who is taller stands higher in the picture, as all of them are cut off at the same height above the floor.
+        canvas.Translate(300, (168 - member.Height) * 4);
+        canvas.Scale(1 + (member.Height - 165) * 0.003f);
         new Figure(canvas, member, expression).Draw();
     });
 

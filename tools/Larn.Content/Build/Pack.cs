@@ -24,6 +24,15 @@ public static class Pack
         return stream.ToArray();
     }
 
+    /// <summary>A third of a PNG's size, and the eye finds no difference. For pictures that come over the line in great number.</summary>
+    public static byte[] Webp(SKImage picture)
+    {
+        using var pixels = picture.PeekPixels();
+        using var data = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 90))
+            ?? throw new InvalidOperationException("The picture cannot be written.");
+        return data.ToArray();
+    }
+
     public static byte[] Png(SKImage picture)
     {
         using var pixels = picture.PeekPixels();

@@ -11,18 +11,20 @@ public sealed class MemberSteps(Cast cast)
     private const string Code = "tools/Larn.Content/Art";
     private const string Bundles = "host/resource";
 
-    /// <summary>The variations of a standing picture, from 1 on. Lines and scenes name them by number: 1 is the happy one, 5 the sad one.</summary>
-    private static readonly Expression[] Variations =
-        [Expression.Smile, Expression.Normal, Expression.Wink, Expression.Surprised, Expression.Sad, Expression.Laugh];
-
-    public IEnumerable<Step> All() => [.. cast.Members.Values.Select(Standing), .. cast.Members.Values.Select(Portrait),
+    public IEnumerable<Step> All() => [.. cast.Members.Values.SelectMany(Standing), .. cast.Members.Values.Select(Portrait),
         .. cast.Cards.Values.Select(card => Draw(cast.Members[card.Member], card))];
 
-    private static Step Standing(Member member) => new($"member/{member.Id}", [Code], output =>
+    /// <summary>Her stage costume has number 1, what she wears at home number 0.</summary>
+    private static Step[] Standing(Member member) =>
+    [
+        Standing(member, 1, Variation.All),
+        Standing(member with { Outfit = Outfit.Casual }, 0, Variation.All[..6]),
+    ];
+
+    private static Step Standing(Member member, int costume, Variation[] variations) => new($"member/{member.Id}/{costume}", [Code], output =>
     {
-        const int costume = 1;
         var name = $"girl/{costume:D5}/{member.Id:D4}/standing_{costume:D5}_{member.Id:D4}";
-        output.Write($"{Bundles}/{name}", Variations.Select((face, i) => ($"standing_{i + 1:D4}.png", Pack.Png(Studio.Standing(member, face)))));
+        output.Write($"{Bundles}/{name}", variations.Select((variation, i) => ($"standing_{i + 1:D4}.webp", Pack.Webp(variation.Draw(member)))));
     }) { Data = member };
 
     /// <summary>Her picture on the ballot.</summary>
@@ -37,10 +39,10 @@ public sealed class MemberSteps(Cast cast)
     {
         using var whole = Studio.Card(member, card);
         var folder = $"{Bundles}/card/{card.Id:D7}";
-        output.Write($"{folder}/card_l_{card.Id:D7}", ("card_l.png", Pack.Png(whole)));
+        output.Write($"{folder}/card_l_{card.Id:D7}", ("card_l.webp", Pack.Webp(whole)));
         output.Write($"{folder}/card_{card.Id:D7}",
-            ("card_m.png", Pack.Png(Studio.Part(whole, new SKRect(0, 0, 640, 900), 320))),
-            ("card_s.png", Pack.Png(Studio.Part(whole, new SKRect(80, 40, 560, 520), 256))),
-            ("icon.png", Pack.Png(Studio.Part(whole, new SKRect(130, 90, 510, 470), 160))));
+            ("card_m.webp", Pack.Webp(Studio.Part(whole, new SKRect(0, 0, 640, 900), 320))),
+            ("card_s.webp", Pack.Webp(Studio.Part(whole, new SKRect(80, 40, 560, 520), 256))),
+            ("icon.webp", Pack.Webp(Studio.Part(whole, new SKRect(130, 90, 510, 470), 160))));
     }) { Data = (member, card) };
 }

@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
 using System.Text.Json.Nodes;
 using Larn.Content.Build;
 using Larn.Protocol.Masters;
@@ -7,25 +9,32 @@ namespace Larn.Content.Tables;
 /// <summary>The tables of all files that clients fetch one by one, and of their folders: whatever the build makes is listed.</summary>
 public static class DownloadRows
 {
-    /// <summary>Clients fetch a file again when this has risen: raise it with a release that changes files.</summary>
-    private const int Version = 1;
-
-    public static Dictionary<EGameDataType, Dictionary<string, JsonObject>> All(IReadOnlyList<Download> downloads)
+    /// <param name="content">The content folder with the finished files.</param>
+    public static Dictionary<EGameDataType, Dictionary<string, JsonObject>> All(string content, IReadOnlyList<Download> downloads)
     {
+        var versions = new int[downloads.Count];
+        Parallel.For(0, downloads.Count, i => versions[i] = VersionOf(Path.Combine(content, downloads[i].File)));
         var folders = downloads.Select(download => download.Folder).Distinct().ToList();
         return new()
         {
             [EGameDataType.PATH] = Number(folders.Select(folder => new JsonObject { ["path_value"] = folder }), "path_id"),
-            [EGameDataType.RESOURCE] = Number(downloads.Select(download => new JsonObject
+            [EGameDataType.RESOURCE] = Number(downloads.Select((download, i) => new JsonObject
             {
                 ["resource_data_type"] = (int)download.DataType,
                 ["resource_type"] = (int)download.Type,
                 ["path_id"] = folders.IndexOf(download.Folder) + 1,
                 ["sub_id"] = download.Id,
                 ["filename"] = download.FileName,
-                ["version"] = Version,
+                ["version"] = versions[i],
             }), "resource_id"),
         };
+    }
+
+    /// <summary>Follows from the bytes alone: clients fetch a file again when its version differs from theirs.</summary>
+    private static int VersionOf(string file)
+    {
+        using var stream = File.OpenRead(file);
+        return BinaryPrimitives.ReadInt32LittleEndian(SHA256.HashData(stream)) & int.MaxValue;
     }
 
     private static Dictionary<string, JsonObject> Number(IEnumerable<JsonObject> rows, string key) => rows.Select((row, i) =>

@@ -14,6 +14,7 @@ public static class MemberRows
             ["girl_name"] = member.Name,
             ["girl_name_kana"] = member.Kana,
             ["belonging_main"] = (int)member.Group + 1,
+            ["height"] = member.Height,
         }),
         [EGameDataType.UNIT] = Card.Load(Path.Combine(folder, "cards.csv")).ToDictionary(card => $"{card.Id}", card => new JsonObject
         {

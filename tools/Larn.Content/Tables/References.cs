@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 using static Larn.Protocol.Masters.EGameDataType;
@@ -23,13 +24,7 @@ public static class References
         ["parent_general_mission_id"] = GENERAL_MISSION,
     };
 
-    /// <summary>Which table the id of a reward leads to; currencies have none.</summary>
-    private static readonly Dictionary<EDataType, EGameDataType> Goods = new()
-    {
-        [EDataType.Unit] = UNIT, [EDataType.RewardImage] = REWARD_IMAGE, [EDataType.Item] = ITEM, [EDataType.MixMaterial] = MIX_MATERIAL,
-        [EDataType.EvoMaterial] = EVO_MATERIAL, [EDataType.FocusMovie] = FOCUS_MOVIE, [EDataType.RewardMovie] = REWARD_MOVIE,
-        [EDataType.Title] = TITLE, [EDataType.EventItem] = EVENT_ITEM, [EDataType.RealGoods] = REAL_GOODS,
-    };
+    private static readonly Dictionary<Type, EGameDataType> TablesOfRecords = MasterCatalogue.Tables.ToDictionary(table => table.RecordType, table => table.Type);
 
     private static readonly Dictionary<string, EResourceType> Files = new()
     {
@@ -54,8 +49,8 @@ public static class References
         {
             if (Tables.TryGetValue(column, out var table)) yield return (column, table, (int)value!);
         }
-        if (record["data_type"] is { } type && record["data_id"] is { } id && Goods.TryGetValue((EDataType)(int)type, out var goods))
-            yield return ("data_id", goods, (int)id);
+        if (record["data_type"] is { } type && record["data_id"] is { } id && GoodsCatalogue.TableOf((EDataType)(int)type) is { } goods)
+            yield return ("data_id", TablesOfRecords[goods], (int)id);
     }
 
     public static IEnumerable<(string Column, EResourceType Type, int SubId)> FilesOf(JsonObject record) =>

@@ -5,20 +5,25 @@ using Larn.Protocol.Ciphers;
 
 namespace Larn.Content.Tables;
 
-/// <summary>The master tables as the resource server hands them out, and the tables that ship with the client.</summary>
+/// <summary>
+/// The master tables as the resource server hands them out, and the tables that ship with the client. They name the version of
+/// every file that clients fetch, so they are made after all of them.
+/// </summary>
 public sealed class TableSteps(string root, IReadOnlyList<Download> downloads)
 {
-    private const string Code = "tools/Larn.Content/Tables", Records = "src/Larn.Protocol", Folder = "content/tables", Members = "content/members";
+    private const string Code = "tools/Larn.Content/Tables", Records = "src/Larn.Protocol", Folder = "content/tables", Members = "content/members",
+        Content = "artifacts/content";
 
     public IEnumerable<Step> All() =>
     [
-        new("tables", [Code, Records + "/Masters", Records + "/Requests", Folder, Members], Make) { Data = string.Join(' ', [.. downloads, .. CipherKeys.Make().Values]) },
+        new("tables", [Code, Records + "/Masters", Records + "/Requests", Folder, Members, .. downloads.Select(download => $"{Content}/{download.File}")], Make)
+        { Data = string.Join(' ', [.. downloads, .. CipherKeys.Make().Values]) },
     ];
 
     private void Make(StepOutput output)
     {
         var problems = new Problems();
-        var begun = MemberRows.Begin(Path.Combine(root, Members)).Concat(DownloadRows.All(downloads)).ToDictionary();
+        var begun = MemberRows.Begin(Path.Combine(root, Members)).Concat(DownloadRows.All(Path.Combine(root, Content), downloads)).ToDictionary();
         var tables = new TableSet(Path.Combine(root, Folder), problems, begun);
         var texts = TextRows.Write(Path.Combine(root, Folder, "system_text.csv"), problems);
         problems.ThrowIfAny();

@@ -53,7 +53,7 @@ internal sealed class Bundles(GameDownloads downloader)
     private static object Read(byte[] bundle, string asset)
     {
         using var archive = new ZipArchive(new MemoryStream(bundle));
-        var image = Extract(asset + ".png") ?? throw new FileNotFoundException($"The bundle has no {asset}.");
+        var image = Extract(asset + ".webp") ?? Extract(asset + ".png") ?? throw new FileNotFoundException($"The bundle has no {asset}.");
         return Extract(asset + ".json") is { } map ? Atlas.Read(image, map) : Picture.Decode(image, asset);
 
         byte[]? Extract(string name)

@@ -1,4 +1,5 @@
 using Larn.Game.Cards;
+using Larn.Protocol.Goods;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -13,35 +14,14 @@ public static class RewardHelper
         foreach (var present in presents)
         {
             if (present.unit_data.Length > 0) AddUnitsToUserData(present.unit_data);
-            foreach (var item in present.item_data) AddItem(item.item_id, item.num);
-            foreach (var material in present.mix_material_data) AddMixMaterial(material.mix_material_id, material.num);
-            foreach (var material in present.evo_material_data) AddEvoMaterial(material.evo_material_id, material.num);
-            foreach (var item in present.event_item_data) AddEventItem(item);
-            Player.Gold.Value += present.gold;
-            Player.Medal.Value += present.medal;
-            Player.FreeDiamond.Value += present.free_diamond;
-            Player.PaidDiamond.Value += present.paid_diamond;
-            Player.UserGameStructure.craft_point += present.craft_point;
+            foreach (var goods in present.Unpack()) Add(goods);
         }
     }
 
     /// <summary>For the drops of a live and for goods bought. What went to the present box comes from there.</summary>
     public static void AddReceivedPresentToUserData(StockRewardDetail[] rewards)
     {
-        foreach (var (type, id, num, _) in rewards.Where(reward => !reward.present_flag))
-        {
-            switch ((EDataType)type)
-            {
-                case EDataType.Item: AddItem(id, num); break;
-                case EDataType.MixMaterial: AddMixMaterial(id, num); break;
-                case EDataType.EvoMaterial: AddEvoMaterial(id, num); break;
-                case EDataType.EventItem: AddEventItem(new() { event_item_id = id, num = num }); break;
-                case EDataType.Gold: Player.Gold.Value += num; break;
-                case EDataType.Medal: Player.Medal.Value += num; break;
-                case EDataType.FreeDiamond: Player.FreeDiamond.Value += num; break;
-                case EDataType.CraftPoint: Player.UserGameStructure.craft_point += num; break;
-            }
-        }
+        foreach (var reward in rewards.Where(reward => !reward.present_flag)) Add(new((EDataType)reward.data_type, reward.data_id, reward.data_num));
     }
 
     public static void AddUnitsToUserData(CardRewardDetail[] cards)
@@ -60,14 +40,26 @@ public static class RewardHelper
         Memory.Save();
     }
 
-    private static void AddItem(int id, int num) =>
-        Owned(Player.ItemStructures, item => item.item_id == id, new() { item_id = id }).num += num;
-
-    private static void AddMixMaterial(int id, int num) =>
-        Owned(Player.MixMaterialStructures, material => material.mix_material_id == id, new() { mix_material_id = id }).num += num;
-
-    private static void AddEvoMaterial(int id, int num) =>
-        Owned(Player.EvoMaterialStructure, material => material.evo_material_id == id, new() { evo_material_id = id }).num += num;
+    private static void Add(Parcel goods)
+    {
+        var (type, id, num) = goods;
+        switch (type)
+        {
+            case EDataType.Item: Owned(Player.ItemStructures, item => item.item_id == id, new() { item_id = id }).num += num; break;
+            case EDataType.MixMaterial:
+                Owned(Player.MixMaterialStructures, material => material.mix_material_id == id, new() { mix_material_id = id }).num += num;
+                break;
+            case EDataType.EvoMaterial:
+                Owned(Player.EvoMaterialStructure, material => material.evo_material_id == id, new() { evo_material_id = id }).num += num;
+                break;
+            case EDataType.EventItem: AddEventItem(new() { event_item_id = id, num = num }); break;
+            case EDataType.Gold: Player.Gold.Value += num; break;
+            case EDataType.Medal: Player.Medal.Value += num; break;
+            case EDataType.FreeDiamond: Player.FreeDiamond.Value += num; break;
+            case EDataType.PaidDiamond: Player.PaidDiamond.Value += num; break;
+            case EDataType.CraftPoint: Player.UserGameStructure.craft_point += num; break;
+        }
+    }
 
     private static void AddEventItem(EventItemStructure item)
     {

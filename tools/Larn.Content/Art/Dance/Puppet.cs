@@ -1,3 +1,4 @@
+using Larn.Content.Art.Costumes;
 using SkiaSharp;
 
 namespace Larn.Content.Art.Dance;
@@ -51,7 +52,7 @@ public sealed class Puppet : IDisposable
     }
 
     private Hair Hair(SKCanvas canvas) => new(new(canvas), member);
-    private Costume Costume(SKCanvas canvas) => new(new(canvas), member);
+    private Costume Costume(SKCanvas canvas) => Costumes.Costume.Of(new(canvas), member);
     private Face Face(SKCanvas canvas, Expression face = Expression.Smile) => new(new(canvas), member, face);
 
     /// <summary>The part above the waist; the skirt hides the rest.</summary>
@@ -70,7 +71,7 @@ public sealed class Puppet : IDisposable
     {
         var canvas = pen.Canvas;
         if (canvas.QuickReject(new SKRect(-330, -1260, 330, 40))) return;
-        var costume = new Costume(pen, member);
+        var costume = Costumes.Costume.Of(pen, member);
         // From the side a body is narrower, but head and skirt are nearly round.
         var facing = MathF.Cos(now[Joint.Turn] * MathF.PI / 180);
         var isBehind = facing < 0;
@@ -170,7 +171,7 @@ public sealed class Puppet : IDisposable
         var fore = new Stem((elbow.X, elbow.Y, 12.5f), ((elbow.X + wrist.X) / 2, (elbow.Y + wrist.Y) / 2, 12), (wrist.X, wrist.Y, 8.5f));
         var figure = new Figure(pen.Canvas, member);
         figure.DrawArm(arm.Side, upper, fore, arm.Hand, arm.Fore);
-        pen.Side(arm.Side, () => new Costume(pen, member).Shoulder(upper));
+        pen.Side(arm.Side, () => Costumes.Costume.Of(pen, member).Shoulder(upper));
         if (IsBent(arm.Upper, arm.Fore))
         {
             using var front = fore.Band(0.2f, 1, -1, 1, 7);

@@ -1,0 +1,6 @@
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Protocol.Goods;
+
+/// <summary>So many of one thing. The id is 0 for currencies.</summary>
+public readonly record struct Parcel(EDataType Type, int Id, int Number);

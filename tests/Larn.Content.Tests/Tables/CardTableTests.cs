@@ -1,0 +1,29 @@
+using Larn.Content.Tables;
+using Larn.Protocol.Masters;
+
+namespace Larn.Content.Tests.Tables;
+
+public class CardTableTests
+{
+    [Fact]
+    public void EvolvedCardsGoOnWhereTheOnesBeforeThemEnd()
+    {
+        var tables = new TableSet(Repository.Path("content/tables"), new Problems(), MemberRows.Begin(Repository.Path("content/members"))).Write()
+            .ToDictionary(table => table.Table.RecordType, table => table.Table.Read(table.Json));
+        var cards = tables[typeof(UnitMaster)].Cast<UnitMaster>().ToDictionary(card => card.Id);
+        var levels = tables[typeof(UnitLevelMaster)].Cast<UnitLevelMaster>().ToDictionary(row => row.Rarity, row => row.LevelData);
+
+        Assert.All(cards.Values, card => Assert.Equal(levels[card.Rarity][^1].Level, card.MaxLevel));
+        Assert.All(tables[typeof(UnitEvoMaster)].Cast<UnitEvoMaster>(), evolution =>
+        {
+            var (before, after) = (cards[evolution.Id], cards[evolution.EvoUnitId]);
+            Assert.Equal((before.GirlId, before.MaxLevel), (after.GirlId, after.InitialLevel));
+            Assert.True(after.InitialHp > before.MaxHp && after.InitialGp > before.MaxGp, $"{before.Id} loses by evolving");
+        });
+        Assert.All(levels.Values, rows =>
+        {
+            Assert.Equal((0, 0), (rows[0].Exp, rows[0].CumulativeExp));
+            Assert.All(rows.Zip(rows.Skip(1)), pair => Assert.Equal(pair.Second.CumulativeExp, pair.First.CumulativeExp + pair.Second.Exp));
+        });
+    }
+}
