@@ -2,38 +2,19 @@ using R3;
 
 namespace Larn.Platform;
 
-/// <summary>Ties R3's frame and time operators to the stage. Its defaults are global, hence the one stage at a time.</summary>
-internal sealed class LoopFrames : FrameProvider
+/// <summary>What streams want done in each frame of one stage.</summary>
+internal sealed class LoopFrames(Stage stage) : FrameProvider
 {
-    private static readonly LoopFrames Instance = new();
-
     private readonly List<IFrameRunnerWorkItem?> items = [];
-    private Stage? stage;
 
-    public static void Install(Stage stage)
-    {
-        Instance.stage = stage;
-        lock (Instance.items) Instance.items.Clear();
-        ObservableSystem.DefaultFrameProvider = Instance;
-        ObservableSystem.DefaultTimeProvider = stage.Time;
-        ObservableSystem.RegisterUnhandledExceptionHandler(static error => Instance.stage?.Report(error));
-    }
-
-    public static void Uninstall(Stage stage)
-    {
-        if (Instance.stage == stage) Instance.stage = null;
-    }
-
-    public override long GetFrameCount() => stage?.Frame ?? 0;
+    public override long GetFrameCount() => stage.Frame;
 
     public override void Register(IFrameRunnerWorkItem callback)
     {
         lock (items) items.Add(callback);
     }
 
-    public static void Run(long frame) => Instance.RunItems(frame);
-
-    private void RunItems(long frame)
+    public void Run()
     {
         int count;
         lock (items) count = items.Count;
@@ -42,8 +23,8 @@ internal sealed class LoopFrames : FrameProvider
             IFrameRunnerWorkItem? item;
             lock (items) item = items[i];
             var goesOn = false;
-            try { goesOn = item?.MoveNext(frame) ?? false; }
-            catch (Exception error) { stage?.Report(error); }
+            try { goesOn = item?.MoveNext(stage.Frame) ?? false; }
+            catch (Exception error) { stage.Report(error); }
             if (goesOn) continue;
             lock (items) items[i] = null;
         }

@@ -1,8 +1,8 @@
 namespace Larn.Platform;
 
 /// <summary>
-/// The stage's clock: it stands still within a frame, and its timers fire on the stage's thread. Handed to R3, so that
-/// every delay, time-out and interval of the game keeps the stage's time.
+/// The stage's clock: it stands still within a frame, and its timers fire on the stage's thread. Every delay,
+/// time-out and interval of the game keeps it.
 /// </summary>
 public sealed class LoopTime(TimeProvider source) : TimeProvider
 {

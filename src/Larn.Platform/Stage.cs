@@ -5,12 +5,13 @@ using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Routines;
 using Larn.Platform.Sound;
+using Larn.Platform.Streams;
 
 namespace Larn.Platform;
 
 /// <summary>
-/// The world of 1280 x 720 units and its frame. There is one at a time; a host (the window, the offscreen run, a test)
-/// steps it 60 times a second of its own time.
+/// The world of 1280 x 720 units and its frame. A host (the window, the offscreen run, a test) steps it 60 times a second
+/// of its own time. A program has one; tests have one each, side by side.
 /// </summary>
 public sealed class Stage : IDisposable
 {
@@ -18,7 +19,8 @@ public sealed class Stage : IDisposable
     public const int FramesPerSecond = 60, FixedPerSecond = 50;
     public const float FrameSeconds = 1f / FramesPerSecond;
 
-    private static Stage? current;
+    /// <summary>Goes along into workers and whatever is awaited.</summary>
+    private static readonly AsyncLocal<Stage?> Running = new();
 
     private readonly ConcurrentQueue<Action> posted = new();
     private readonly List<Node> frame = [];
@@ -26,22 +28,29 @@ public sealed class Stage : IDisposable
     private readonly SynchronizationContext? formerContext = SynchronizationContext.Current;
     private int busy;
 
+    static Stage()
+    {
+        StreamDefaults.Install();
+    }
+
     /// <param name="isSilent">For tests and runs without a window: sounds take their time, unheard.</param>
     public Stage(Fonts fonts, TimeProvider? time = null, bool isSilent = true) : this(fonts, time, clock => new SoundSystem(clock, isSilent)) { }
 
     internal Stage(Fonts fonts, TimeProvider? time, Func<Func<double>, SoundSystem> openSounds)
     {
-        current = this;
+        Running.Value = this;
         Fonts = fonts;
+        Frames = new LoopFrames(this);
         Time = new LoopTime(time ?? TimeProvider.System);
         Sounds = openSounds(() => Time.Exact);
         Root = new Node { Size = new(Width, Height), Name = "Root" };
         Root.Enter();
         SynchronizationContext.SetSynchronizationContext(new LoopContext(this));
-        LoopFrames.Install(this);
     }
 
-    public static Stage Current => current ?? throw new InvalidOperationException("There is no stage yet.");
+    /// <summary>The stage that the caller belongs to.</summary>
+    public static Stage Current => Running.Value ?? throw new InvalidOperationException("There is no stage yet.");
+    internal static Stage? CurrentOrNull => Running.Value;
 
     public Node Root { get; }
     public Fonts Fonts { get; }
@@ -55,6 +64,7 @@ public sealed class Stage : IDisposable
     public Browser Browser { get; } = new();
     public Attention Attention { get; } = new();
     public SoundSystem Sounds { get; }
+    internal LoopFrames Frames { get; }
 
     /// <summary>The running game: reached from nodes as the stage is, and disposed of with it, after the last node.</summary>
     public IDisposable? Game { get; set; }
@@ -84,6 +94,7 @@ public sealed class Stage : IDisposable
     /// <summary>One sixtieth of a second.</summary>
     public void Step()
     {
+        Running.Value = this;
         Frame++;
         Time.Advance();
         Sounds.Update();
@@ -97,7 +108,7 @@ public sealed class Stage : IDisposable
         Each(static node => node.Step());
         Each(static node => node.StepUpdate());
         for (; FixedSteps < Frame * FixedPerSecond / FramesPerSecond; FixedSteps++) Each(static node => node.StepFixed());
-        LoopFrames.Run(Frame);
+        Frames.Run();
         Time.FireTimers();
         Routines.Step();
         Tweens.Step(FrameSeconds);
@@ -197,9 +208,8 @@ public sealed class Stage : IDisposable
         Game?.Dispose();
         Sounds.Dispose();
         Paintings.Dispose();
-        LoopFrames.Uninstall(this);
         SynchronizationContext.SetSynchronizationContext(formerContext);
-        if (current == this) current = null;
+        if (Running.Value == this) Running.Value = null;
     }
 
     private sealed class Release(Stage stage) : IDisposable
@@ -215,12 +225,8 @@ public sealed class Stage : IDisposable
     /// <summary>Lets an awaited result go on in a frame.</summary>
     private sealed class LoopContext(Stage stage) : SynchronizationContext
     {
-        public override void Post(SendOrPostCallback callback, object? state)
-        {
-            // A thread may still carry the context of a stage that is gone.
-            if (current == stage) stage.Post(() => callback(state));
-            else base.Post(callback, state);
-        }
+        /// <summary>What waits for a stage that is gone stays undone: its game is gone too.</summary>
+        public override void Post(SendOrPostCallback callback, object? state) => stage.Post(() => callback(state));
 
         public override SynchronizationContext CreateCopy() => this;
     }

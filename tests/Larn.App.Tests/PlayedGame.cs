@@ -42,9 +42,14 @@ public sealed class PlayedGame : IDisposable
         }
     }
 
-    /// <summary>Ends the program and starts it again.</summary>
+    /// <summary>Ends the program, once it has all its answers, and starts it again.</summary>
     public void Restart()
     {
+        for (var quiet = 0; quiet < 10; quiet++)
+        {
+            Until(() => !stage.Stage.IsWaiting);
+            stage.Frames(1);
+        }
         stage.Dispose();
         stage = new();
         Open();

@@ -3,8 +3,6 @@ using Larn.Platform.Drawing;
 using Larn.Platform.Hosting;
 using Larn.Platform.Sound;
 
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
-
 namespace Larn.Platform.Tests;
 
 /// <summary>A stage whose time the test moves by hand; an error in a frame fails the test.</summary>
