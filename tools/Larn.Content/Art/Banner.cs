@@ -37,7 +37,7 @@ public sealed class Banner(Lettering lettering)
             pen.Canvas.SaveLayer(glow);
             pen.Canvas.Translate(middle + side * 92, i == 0 ? 4 : 18);
             pen.Canvas.Scale(scale);
-            new Figure(pen.Canvas, members[i], members[i].Face == Expression.Laugh ? Expression.Smile : null).Draw();
+            new Figure(pen.Canvas, members[i], members[i].Face is Expression.Laugh or Expression.Gentle ? Expression.Smile : null).Draw();
             pen.Canvas.Restore();
         }
     }

@@ -1,18 +1,18 @@
-using System.Globalization;
+using Larn.Content.Tables;
+using SkiaSharp;
 
 namespace Larn.Content.Art;
 
-/// <summary>One row of cards.csv: a member in the outfit, pose and mood of one moment.</summary>
-public sealed record Card(int Id, int Member, Rarity Rarity, Attribute Attribute, Outfit Outfit, Detail Detail, Pose Pose, Expression Expression,
-    string Scene, string Title)
+/// <summary>One row of cards.csv: a member in the clothes, pose and mood of one moment, and the scene around her.</summary>
+/// <param name="Scene">One of the visions, or a place and its hour.</param>
+public sealed record Card(int Id, int Member, Rarity Rarity, Attribute Attribute, string Title, Wardrobe Wardrobe, string Scene, Frame Frame)
 {
-    public static Card[] Load(string file) => [.. File.ReadLines(file).Skip(1).Select(line => Read(line.Split(',')))];
+    public static Card[] Load(string file) => [.. Rows.Read(file).Select(Read)];
 
     /// <summary>The member dressed for the card.</summary>
-    public Member Dress(Member member) => member with { Outfit = Outfit, Detail = Detail, Pose = Pose, Face = Expression };
+    public Member Dress(Member member) => Wardrobe.Dress(member);
 
-    private static Card Read(string[] cells) => new(
-        int.Parse(cells[0], CultureInfo.InvariantCulture), int.Parse(cells[1], CultureInfo.InvariantCulture), Enum.Parse<Rarity>(cells[2]),
-        Enum.Parse<Attribute>(cells[3]), Enum.Parse<Outfit>(cells[4]), Enum.Parse<Detail>(cells[5]), Enum.Parse<Pose>(cells[6]),
-        Enum.Parse<Expression>(cells[7]), cells[8], cells[9]);
+    private static Card Read(Row row) => new(row.Id, int.Parse(row["member"]), Enum.Parse<Rarity>(row["rarity"]),
+        Enum.Parse<Attribute>(row["attribute"]),
+        row["title"], Wardrobe.Read(row), row["scene"], Frame.Read(row["frame"]));
 }

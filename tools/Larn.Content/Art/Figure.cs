@@ -78,6 +78,14 @@ public sealed class Figure
     public static SKMatrix HeadAt(float tilt) => SKMatrix.CreateTranslation(0, 5).PreConcat(SKMatrix.CreateRotationDegrees(tilt, 0, 290))
         .PreConcat(SKMatrix.CreateScale(1.07f, 1.07f, 0, 286));
 
+    /// <summary>Where the middle of her face is in this pose.</summary>
+    public static SKPoint FaceOf(Pose pose)
+    {
+        var posture = Posture.Of(pose);
+        return SKMatrix.CreateTranslation(0, 14).PreConcat(SKMatrix.CreateRotationDegrees(posture.Lean, 0, 520)).PreConcat(HeadAt(posture.Tilt))
+            .MapPoint(new SKPoint(0, 190));
+    }
+
     public void Torso()
     {
         pen.Cel(Pen.Mirrored("M0,255 L18,255 C18,284 18,297 27,304 C38,311 56,314 67,328 C74,342 68,360 62,376 C60,400 46,440 43,472 C60,520 "
@@ -121,6 +129,7 @@ public sealed class Figure
         var wrist = fore.Point(1);
         var atWrist = SKMatrix.CreateTranslation(wrist.X, wrist.Y).PreConcat(SKMatrix.CreateRotationDegrees(angle))
             .PreConcat(SKMatrix.CreateScale(HandSize * size, HandSize * size));
+        costume.Drape(fore, side);
         pen.Cel(upper.Round().Op(fore.Round(), SKPathOp.Union), skin, side * 5, 2);
         pen.With(atWrist, () => hands.Draw(hand, () => Things.Draw(pen, member.Thing, member.Group)));
         costume.Sleeve(upper, fore, side);

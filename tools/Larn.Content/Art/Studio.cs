@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Larn.Content.Art;
 
-/// <summary>Composes the finished pictures: standing figure, card and face icon.</summary>
+/// <summary>Composes the finished pictures: standing figure and portrait.</summary>
 public static class Studio
 {
     /// <param name="alpha">Opaque for pictures that are filled all over: they are encoded sooner.</param>
@@ -20,26 +20,6 @@ public static class Studio
         canvas.Translate(300, (168 - member.Height) * 4);
         canvas.Scale(1 + (member.Height - 165) * 0.003f);
         new Figure(canvas, member, expression).Draw();
-    });
-
-    /// <summary>The whole card, 640 x 900, without frame and marks: the game draws those around it.</summary>
-    public static SKImage Card(Member member, Card card) => Render(640, 900, canvas =>
-    {
-        var backdrop = new Backdrop(new Pen(canvas), card);
-        backdrop.Draw();
-        using var glow = new SKPaint
-        {
-            ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 9, 9, Palette.White.Fade(0.9f),
-                SKImageFilter.CreateDropShadow(0, 10, 12, 12, Palette.Ink.Fade(0.3f))),
-        };
-        canvas.SaveLayer(glow);
-        var (scale, lean) = card.Scene switch { "Stage" => (1.56f, 5f), "Attribute" => (1.45f, 3), _ => (1.3f, 0) };
-        canvas.Translate(320, 30 + (1.56f - scale) * 260);
-        canvas.Scale(scale);
-        canvas.RotateDegrees(member.Flip ? lean : -lean, 0, 500);
-        new Figure(canvas, card.Dress(member)).Draw();
-        canvas.Restore();
-        backdrop.DrawFront();
     });
 
     /// <summary>Head and shoulders on the colour of her group, 320 x 450.</summary>

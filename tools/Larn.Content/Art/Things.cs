@@ -20,7 +20,7 @@ public static class Things
             case Thing.Cup: Cup(pen, main); break;
             case Thing.Mug: Mug(pen, main); break;
             case Thing.Book: Book(pen, main); break;
-            case Thing.Goldfish: Goldfish(pen); break;
+            case Thing.Goldfish: pen.With(SKMatrix.CreateTranslation(46, -6), () => Goldfish(pen)); break;
             case Thing.Pencil: Stick(pen, Gold, 60, () => pen.Cel("M-5,-60 L0,-74 L5,-60 Z", Wood, 1, 0)); break;
             case Thing.Brush: Stick(pen, Wood, 62, () => pen.Cel("M-6,-62 C-9,-78 -4,-86 2,-92 C6,-84 9,-76 6,-62 Z", main, 2, 0)); break;
             case Thing.Soda: Soda(pen); break;
@@ -132,7 +132,7 @@ public static class Things
 
     private static void Goldfish(Pen pen)
     {
-        pen.Stroke("M0,-6 C4,10 -2,20 0,34", Red.Base, 3);
+        pen.Stroke("M-46,0 C-20,-6 -2,4 0,34", Red.Base, 3);
         var bag = Pen.Svg("M-8,34 C-44,56 -42,112 0,114 C42,112 44,56 8,34 Z");
         pen.Stroke(bag, Palette.White, 3.4f);
         pen.Fill(bag, new SKColor(0xFFCFF3FF).Fade(0.45f));

@@ -27,7 +27,9 @@ public sealed class StepOutput(string folder)
 
     public void Write(string path, ReadOnlyMemory<byte> data) => Write(path, stream => stream.Write(data.Span));
 
-    public void Write(string path, SKImage picture) => Write(path, Pack.Png(picture));
+    /// <summary>In the form that the file's name says.</summary>
+    public void Write(string path, SKImage picture) => Write(path, path.EndsWith(".webp",
+        StringComparison.Ordinal) ? Pack.Webp(picture) : Pack.Png(picture));
 
     /// <summary>A bundle, sound sheet or live archive: a plain zip whose entries are stored, not squeezed again.</summary>
     public void Write(string path, params IEnumerable<(string Name, byte[] Data)> entries) => Write(path, Pack.Zip(entries));

@@ -37,12 +37,12 @@ public sealed class MemberSteps(Cast cast)
 
     private static Step Draw(Member member, Card card) => new($"card/{card.Id}", [Code], output =>
     {
-        using var whole = Studio.Card(member, card);
+        using var whole = new CardPicture(member, card).Draw();
         var folder = $"{Bundles}/card/{card.Id:D7}";
         output.Write($"{folder}/card_l_{card.Id:D7}", ("card_l.webp", Pack.Webp(whole)));
         output.Write($"{folder}/card_{card.Id:D7}",
             ("card_m.webp", Pack.Webp(Studio.Part(whole, new SKRect(0, 0, 640, 900), 320))),
-            ("card_s.webp", Pack.Webp(Studio.Part(whole, new SKRect(80, 40, 560, 520), 256))),
-            ("icon.webp", Pack.Webp(Studio.Part(whole, new SKRect(130, 90, 510, 470), 160))));
+            ("card_s.webp", Pack.Webp(Studio.Part(whole, card.Frame.Head(side: 340, low: -28), 256))),
+            ("icon.webp", Pack.Webp(Studio.Part(whole, card.Frame.Head(side: 300, low: 0), 160))));
     }) { Data = (member, card) };
 }

@@ -13,8 +13,15 @@ public sealed class SceneSteps(string root, Cast cast)
 {
     private const string Code = "tools/Larn.Content/Art", Tables = "content/tables";
 
-    /// <summary>Stories call them by number, from 11 on.</summary>
-    private static readonly string[] StoryPlaces = ["School", "Studio", "Dressing", "Park", "Night", "Snow", "Rooftop", "Seaside", "Meadow", "Stage"];
+    /// <summary>Stories call them by number, from 11 on; 100 more is the evening and 200 more the night.</summary>
+    private static readonly string[] StoryPlaces =
+    [
+        "School", "Studio", "Dressing", "Park", "Night", "Snow", "Rooftop", "Seaside", "Meadow", "Stage", "Classroom", "Station", "Cafe", "Slope",
+            "Market",
+        "Library", "Wisteria", "Wheat", "Bakery", "Records",
+    ];
+
+    private static readonly string[] Hours = ["Day", "Evening", "Night"];
 
     /// <summary>What is said of each group while the game is downloaded for the first time.</summary>
     private static readonly string[] GroupLines =
@@ -30,11 +37,13 @@ public sealed class SceneSteps(string root, Cast cast)
         .. cast.Groups.Select((group, i) =>
             Scene($"app/Images/first_dl_{i + 1:D2}", pen => Keyart.Group(pen, cast.Lettering, [.. group], GroupLines[i]), group)),
         Scene(EResourceType.CommonBackground, 1, new Room(Hour.Evening).Draw),
-        Scene(EResourceType.CommonBackground, 2, new Room(Hour.Morning).Draw),
+        Scene(EResourceType.CommonBackground, 2, new Room(Hour.Day).Draw),
         Scene(EResourceType.CommonBackground, 3, new Room(Hour.Night).Draw),
         Scene(EResourceType.SequentialLoginBonusBackground, 1, Places.Of("Meadow")),
         Scene(EResourceType.SequentialLoginBonusBackground, 2, Places.Of("Night")),
-        .. StoryPlaces.Select((place, i) => Scene(EResourceType.CommonBackground, 11 + i, Places.Of(place))),
+        .. from place in StoryPlaces.Index()
+           from hour in Hours.Index()
+           select Scene(EResourceType.CommonBackground, 11 + place.Index + 100 * hour.Index, Places.Of($"{place.Item} {hour.Item}")),
         .. Jackets(),
     ];
 

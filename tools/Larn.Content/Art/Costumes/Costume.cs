@@ -50,6 +50,9 @@ public abstract class Costume(Pen pen, Member member)
     /// <summary>What lies over the neckline.</summary>
     public virtual void Collar() { }
 
+    /// <summary>The part of a wide sleeve that hangs down behind the hand.</summary>
+    public virtual void Drape(Stem fore, int side) { }
+
     /// <param name="upper">The upper arm.</param>
     /// <param name="fore">The forearm; both are drawn for the right side.</param>
     public virtual void Sleeve(Stem upper, Stem fore, int side) { }

@@ -7,18 +7,20 @@ public sealed class Regalia(Pen pen, Member member) : Costume(pen, member)
 {
     private Tone Coat => Detail switch { Detail.Buttons => Tone.Of(Main.Base.Mix(Palette.Night, 0.68f)), Detail.Frills => Main, _ => White };
 
+    private readonly Tone cape = Tone.Of((member.Cloth ?? Palette.Of(member.Group)).Mix(Palette.Plum, 0.34f));
+
     public override Tone? Gloves => White;
 
     public override void Behind()
     {
-        var cape = Pen.Svg("M-70,322 C-120,420 -210,560 -236,760 C-170,800 -110,760 -60,800 C0,770 60,810 120,770 C150,790 190,770 206,730 "
+        var shape = Pen.Svg("M-70,322 C-120,420 -210,560 -236,760 C-170,800 -110,760 -60,800 C0,770 60,810 120,770 C150,790 190,770 206,730 "
             + "C180,560 120,420 70,322 Z");
-        Pen.Cel(cape, Accent, 0, 0);
-        Pen.Inside(cape, () =>
+        Pen.Cel(shape, cape, 0, 0);
+        Pen.Inside(shape, () =>
         {
-            Pen.Fill(cape, Pen.Down(330, 800, Accent.Base.Times(new(0xFFB79AD0)), Accent.Base));
+            Pen.Fill(shape, Pen.Down(330, 800, cape.Shade, cape.Base));
             foreach (var (x, w) in ((float, float)[])[(-170, 30), (-100, 36), (-20, 30), (80, 38), (150, 26)])
-                Pen.Fill(new Stem((x * 0.25f, 320, 0), (x * 0.7f, 520, w * 0.4f), (x * 1.1f, 820, w)).Band(), Accent.Shade);
+                Pen.Fill(new Stem((x * 0.25f, 320, 0), (x * 0.7f, 520, w * 0.4f), (x * 1.1f, 820, w)).Band(), cape.Shade);
             Pen.Stroke("M-70,322 C-120,420 -210,560 -236,760 C-170,800 -110,760 -60,800 C0,770 60,810 120,770 C150,790 190,770 206,730 "
                 + "C180,560 120,420 70,322", Gold.Base, 13);
         });

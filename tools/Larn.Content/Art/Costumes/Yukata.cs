@@ -43,13 +43,14 @@ public class Yukata(Pen pen, Member member) : Costume(pen, member)
         Pen.Stroke("M38,312 C34,332 26,350 15,366", White.Base, 4);
     }
 
-    public override void Sleeve(Stem upper, Stem fore, int side)
+    public override void Drape(Stem fore, int side)
     {
         var panel = Panel(fore, 96);
         Pen.Cel(panel, Cloth, side * 6, 0);
         Print(panel, panel.Bounds.Top, panel.Bounds.Bottom);
-        Frill.Long(Pen, upper, fore, side, Cloth, 6, 0.72f);
     }
+
+    public override void Sleeve(Stem upper, Stem fore, int side) => Frill.Long(Pen, upper, fore, side, Cloth, 6, 0.72f);
 
     /// <summary>The hanging part of a wide sleeve.</summary>
     private static SKPath Panel(Stem fore, float length)

@@ -48,7 +48,8 @@ public static class Jacket
         foreach (var (from, control, to) in ((float, float, float)[])[(248, 120, 20), (252, 202, 177), (260, 310, 335), (264, 392, 492)])
             pen.Stroke($"M{from},318 C{(from + control) / 2 + (from - 256) * 4},360 {control},420 {to},512", Palette.White.Fade(0.92f), 3.4f);
         foreach (var (x, y, size) in ((float, float, float)[])[(120, 150, 1), (158, 128, 0.7f), (392, 176, 0.85f)])
-            pen.Stroke($"M{x - 18 * size},{y - 6 * size} Q{x - 8 * size},{y - 14 * size} {x},{y} Q{x + 8 * size},{y - 14 * size} {x + 18 * size},{y - 6 * size}", Palette.White.Fade(0.9f), 3 * size);
+            pen.Stroke($"M{x - 18 * size},{y - 6 * size} Q{x - 8 * size},{y - 14 * size} {x},{y} Q{x + 8 * size},{y - 14 * size} "
+                + $"{x + 18 * size},{y - 6 * size}", Palette.White.Fade(0.9f), 3 * size);
     }
 
     /// <summary>A winged letter among clouds of marshmallow, over the wires that bring it.</summary>
@@ -85,7 +86,8 @@ public static class Jacket
     private static void BothWings(this Pen pen, float x, float y, Tone tone) => pen.With(SKMatrix.CreateTranslation(x, y), () => pen.BothSides(() =>
     {
         foreach (var (length, lift) in ((float, float)[])[(62, 44), (88, 16), (112, -20)])
-            pen.Cel(Pen.Svg($"M82,24 C{96 + length * 0.4f},{lift + 14} {92 + length},{lift + 8} {98 + length},{lift - 26} C{80 + length * 0.7f},{lift - 20} 96,{lift - 18} 82,-6 Z"), tone, 0, 6);
+            pen.Cel(Pen.Svg($"M82,24 C{96 + length * 0.4f},{lift + 14} {92 + length},{lift + 8} {98 + length},{lift - 26} "
+                + $"C{80 + length * 0.7f},{lift - 20} 96,{lift - 18} 82,-6 Z"), tone, 0, 6);
     }));
 
     private static void Puff(Pen pen, float x, float y, float size, SKColor color)
@@ -140,7 +142,8 @@ public static class Jacket
 
     private static void Umbrella(Pen pen)
     {
-        const string dome = "M96,222 C104,116 184,70 256,70 C328,70 408,116 416,222 C396,202 364,202 336,222 C312,200 280,200 256,222 C232,200 200,200 176,222 C148,202 116,202 96,222 Z";
+        const string dome = "M96,222 C104,116 184,70 256,70 C328,70 408,116 416,222 C396,202 364,202 336,222 C312,200 280,200 256,222 "
+            + "C232,200 200,200 176,222 C148,202 116,202 96,222 Z";
         const string ribs = "M256,70 C220,110 184,160 176,222 M256,70 V222 M256,70 C292,110 328,160 336,222";
         const string stick = "M256,52 V70 M256,222 V356 C256,386 212,386 212,358";
         pen.Fill(Pen.Svg(dome), Pen.Down(70, 222, Light.Rgb(0xFF5CC8).Fade(0.55f), Light.Rgb(0x42E8F0).Fade(0.35f)));

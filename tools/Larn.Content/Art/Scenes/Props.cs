@@ -37,27 +37,26 @@ public static class Props
         }
     }
 
-    /// <summary>A round tree; the second colour lies on its lit side.</summary>
-    public static void Tree(this Pen pen, Random random, float x, float foot, float size, uint color, uint lit, uint trunk = 0x8A5A5A)
+    /// <summary>A tree made of many dabs of leaves or blossoms; the second colour lies on its lit side.</summary>
+    public static void Tree(this Pen pen, Random random, float x, float foot, float size, uint color, uint lit, uint trunk = 0x7E5560)
     {
-        pen.Fill(new Stem((x, foot + 4, 11 * size), (x - 2 * size, foot - 60 * size, 8 * size), (x + 3 * size, foot - 120 * size, 5 * size)).Band(),
-            Light.Rgb(trunk));
-        var crown = new List<SKPath>();
-        for (var i = 0; i < 9; i++)
-        {
-            var (a, r) = (i * 0.7f, random.Between(34, 48) * size);
-            crown.Add(Pen.Oval(x + 50 * size * MathF.Cos(a), foot - 155 * size + 36 * size * MathF.Sin(a), r, r * 0.92f));
-        }
-        using var whole = crown.Aggregate((all, puff) => all.Op(puff, SKPathOp.Union));
-        pen.Fill(whole, Light.Rgb(color));
-        pen.Inside(whole, () =>
-        {
-            for (var i = 0; i < 16; i++)
+        var wood = Tone.Of(Light.Rgb(trunk));
+        var stem = new Stem((x, foot + 4, 12 * size), (x - 3 * size, foot - 60 * size, 8 * size), (x + 3 * size, foot - 150 * size, 5 * size));
+        pen.Fill(stem.Band(), wood.Base);
+        pen.Fill(stem.Band(0, 1, 0.1f, 1), wood.Shade);
+        foreach (var (tx, ty) in ((float, float)[])[(-58, -160), (54, -176), (-26, -216)])
+            pen.Taper(wood.Base, 9 * size, x, foot - 60 * size, x + tx * 0.5f * size, foot + ty * 0.8f * size, x + tx * size, foot + ty * size);
+        var (dark, bright) = (Tone.Of(Light.Rgb(color)).Shade, Light.Rgb(lit));
+        for (var pass = 0; pass < 4; pass++)
+            for (var i = 0; i < 64; i++)
             {
-                var (px, py, r) = (x + random.Between(-80, 50) * size, foot - random.Between(150, 235) * size, random.Between(10, 30) * size);
-                pen.Fill(Pen.Oval(px, py, r, r * 0.8f), Light.Rgb(lit).Fade(0.75f));
+                var (angle, reach) = (random.Between(0, MathF.Tau), MathF.Sqrt(random.NextSingle()));
+                var (px, py) = (x + (94 - pass * 9) * size * reach * MathF.Cos(angle) - pass * 9 * size,
+                    foot - (176 + pass * 9) * size + (70 - pass * 8) * size * reach * MathF.Sin(angle));
+                var r = random.Between(11, 22) * size * (1 - pass * 0.16f);
+                pen.Fill(Pen.Oval(px, py, r, r * 0.82f), pass switch { 0 => dark, 1 => Light.Rgb(color), 2 => Light.Rgb(color).Mix(bright, 0.5f), _ =>
+                    bright.Fade(0.9f) });
             }
-        });
     }
 
     /// <summary>A paper lantern that glows.</summary>

@@ -1,3 +1,4 @@
+using Larn.Content.Art.Visions;
 using SkiaSharp;
 
 namespace Larn.Content.Art.Scenes;
@@ -14,14 +15,17 @@ public sealed class Room(Hour hour)
         pen.Inside(panes, () => View(pen));
         Frames(pen);
         Floor(pen);
+        pen.Under(hour.Indoors, () => Furniture(pen));
         Lamps(pen);
     }
 
     private static SKPath Arch(SKRect window)
     {
         var rise = Math.Min(window.Width / 2, 190);
-        return Pen.Svg($"M{window.Left},{window.Bottom} V{window.Top + rise} C{window.Left},{window.Top + rise * 0.42f} {window.MidX - window.Width * 0.28f},{window.Top} {window.MidX},{window.Top} "
-            + $"C{window.MidX + window.Width * 0.28f},{window.Top} {window.Right},{window.Top + rise * 0.42f} {window.Right},{window.Top + rise} V{window.Bottom} Z");
+        return Pen.Svg($"M{window.Left},{window.Bottom} V{window.Top + rise} C{window.Left},{window.Top + rise * 0.42f} "
+            + $"{window.MidX - window.Width * 0.28f},{window.Top} {window.MidX},{window.Top} "
+            + $"C{window.MidX + window.Width * 0.28f},{window.Top} {window.Right},{window.Top + rise * 0.42f} "
+                + $"{window.Right},{window.Top + rise} V{window.Bottom} Z");
     }
 
     private static SKPath Panes() => Windows.Select(Arch).Aggregate((all, arch) => all.Op(arch, SKPathOp.Union));
@@ -35,11 +39,7 @@ public sealed class Room(Hour hour)
     private void View(Pen pen)
     {
         var random = new Random(3);
-        pen.Fill(Pen.Rounded(new(0, 90, 1280, 470), 0), Pen.Down(96, 470, [.. hour.Sky.Select(Light.Rgb)]));
-        pen.Glow(690, 400, 250, Light.Rgb(hour.Sun).Fade(0.95f));
-        if (hour == Hour.Night) pen.Sparkles(random, new(0, 100, 1280, 330), 70, 5);
-        else foreach (var (x, y, size) in ((float, float, float)[])[(250, 205, 1), (470, 292, 0.6f), (830, 190, 0.8f), (1010, 300, 1.05f),
-            (30, 250, 0.8f)]) pen.Cloud(x, y, size * 0.8f, Palette.White.Fade(0.62f));
+        pen.With(SKMatrix.CreateTranslation(0, 70), () => pen.Heaven(hour, random, 400, 690));
         pen.Houses(random, 330, 420, 480, 46, hour.Far, hour.Lit);
         pen.Houses(random, 368, 446, 480, 62, hour.Near, hour.Lit);
         pen.Fill(Pen.Rounded(new(0, 468, 1280, 524), 0), Pen.Down(468, 524, [.. hour.Water.Select(Light.Rgb)]));
@@ -83,6 +83,44 @@ public sealed class Room(Hour hour)
             pen.Fill(Pen.Polygon(new(window.Left + 40, 542), new(window.Right - 40, 542), new(window.Right - 110, 720), new(window.Left - 130, 720)),
                 Pen.Down(540, 720, Light.Rgb(hour.Sun).Fade(0.34f), Light.Rgb(hour.Sun).Fade(0)));
     }
+
+    /// <summary>What has gathered here: plants on the sill, a guitar, cushions on a sofa.</summary>
+    private static void Furniture(Pen pen)
+    {
+        foreach (var (x, color) in ((float, uint)[])[(150, 0xFF8FB4), (206, 0xFFFFFF), (520, 0xFFD95A), (1010, 0xC9A6FF), (1180, 0xFF8FB4)])
+        {
+            for (var i = 0; i < 7; i++) pen.Fill(Pen.Oval(x + (i - 3) * 7, 486 - i % 3 * 9, 12, 8), Light.Rgb(i % 2 == 0 ? 0x5FA87Cu : 0x8FCB8Fu));
+            for (var i = 0; i < 4; i++) pen.Flower(x - 18 + i * 12, 476 - i % 2 * 14, 9, Light.Rgb(color), i);
+            pen.Cel($"M{x - 20},492 h40 l-6,28 h-28 Z", Tone.Of(Light.Rgb(0xE8957A)), 6, 0);
+        }
+        pen.With(SKMatrix.CreateScale(1, 0.26f, 0, 640), () =>
+        {
+            pen.Fill(Pen.Oval(330, 640, 300, 300), Light.Rgb(0xFFF3EE).Fade(0.85f));
+            pen.Stroke(Pen.Oval(330, 640, 262, 262), Light.Rgb(0xFF9AB8), 16);
+        });
+        pen.Fill(Pen.Oval(1000, 676, 330, 26), Palette.Plum.Fade(0.2f));
+        var sofa = Tone.Of(Light.Rgb(0xF28FA8));
+        pen.Cel(Pen.Rounded(new(730, 520, 1270, 640), 34), sofa, 0, 10);
+        pen.Cel(Pen.Rounded(new(760, 592, 1240, 660), 20), sofa, 0, 8);
+        foreach (var x in (float[])[706, 1226]) pen.Cel(Pen.Rounded(SKRect.Create(x, 560, 72, 110), 28), sofa, 10, 8);
+        foreach (var (x, turn, color) in ((float, float, uint)[])[(820, -12, 0xFFE3A8), (1160, 14, 0xBFE6F4)])
+            pen.With(SKMatrix.CreateRotationDegrees(turn, x, 570), () => pen.Cel(Pen.Rounded(new(x - 38, 534, x + 38, 606), 14),
+                Tone.Of(Light.Rgb(color)), 6, 7));
+        Guitar(pen, 610, 640);
+    }
+
+    private static void Guitar(Pen pen, float x, float foot) => pen.With(SKMatrix.CreateRotationDegrees(10, x, foot), () =>
+    {
+        pen.Cel(Pen.Rounded(new(x - 6, foot - 250, x + 6, foot - 90), 2), Tone.Of(Light.Rgb(0x8A5A44)), 3, 0);
+        pen.Cel(Pen.Rounded(new(x - 11, foot - 284, x + 11, foot - 246), 4), Tone.Of(Light.Rgb(0x5A3A3C)), 3, 0);
+        pen.Cel($"M{x - 30},{foot - 122} C{x - 50},{foot - 96} {x - 26},{foot - 84} {x - 34},{foot - 66} C{x - 64},{foot - 34} "
+            + $"{x - 30},{foot} {x},{foot} "
+            + $"C{x + 30},{foot} {x + 64},{foot - 34} {x + 34},{foot - 66} C{x + 26},{foot - 84} {x + 50},{foot - 96} {x + 30},{foot - 122} "
+                + $"C{x + 10},{foot - 132} {x - 10},{foot - 132} {x - 30},{foot - 122} Z",
+            Tone.Of(Light.Rgb(0xF0A85A)), 8, 4);
+        pen.Fill(Pen.Oval(x, foot - 76, 14, 14), Light.Rgb(0x5A3A3C));
+        for (var i = -1; i <= 1; i++) pen.Stroke($"M{x + i * 3},{foot - 246} V{foot - 34}", Palette.Cream.Fade(0.8f), 1.2f);
+    });
 
     private void Lamps(Pen pen)
     {
