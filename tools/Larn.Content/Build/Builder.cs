@@ -18,22 +18,26 @@ public sealed class Builder(string root, string content)
         using var guard = Lock();
         manifest.Prune(rounds.SelectMany(steps => steps).Select(step => step.Name));
         var (watch, made) = (Stopwatch.StartNew(), 0);
-        foreach (var steps in rounds) made += Make(steps.Where(step => step.Name.StartsWith(only, StringComparison.Ordinal)));
+        var chosen = rounds.Select(steps => steps.Where(step => step.Name.StartsWith(only, StringComparison.Ordinal)).ToList()).ToList();
+        using var progress = new Progress(chosen.SelectMany(steps => steps));
+        foreach (var steps in chosen) made += Make(steps, progress);
         if (made == 0) return;
         Catalogue.Write(content);
         Console.WriteLine($"Content: {made} of {rounds.Sum(steps => steps.Length)} parts made in {watch.Elapsed.TotalSeconds:F0} s");
     }
 
-    private int Make(IEnumerable<Step> steps)
+    private int Make(IReadOnlyCollection<Step> steps, Progress progress)
     {
         var stale = steps.Select(step => (Step: step, Key: KeyOf(step))).Where(work => !manifest.IsCurrent(work.Step.Name, work.Key))
             .OrderByDescending(work => work.Step.Long).ToList();
+        progress.Add(steps.Except(stale.Select(work => work.Step)));
         var allCores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
         Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), allCores, work =>
         {
             var output = new StepOutput(content);
             work.Step.Make(output);
             manifest.Record(work.Step.Name, work.Key, output.Files);
+            progress.Add([work.Step]);
         });
         return stale.Count;
     }
