@@ -21,17 +21,18 @@ public class DanceTests
 
         Assert.All(shots, shot =>
         {
-            Assert.InRange(shot.Who, 0, script.Cast.Length - 1);
+            Assert.All(shot.Dancers(script.Cast.Length), number => Assert.InRange(number, 0, script.Cast.Length - 1));
             Lighting.Of(shot.Light);
-            Camera.Of(shot.Camera, 0, 0);
+            if (shot.Camera != "split") Camera.Of(shot.Camera, 0, 500, 0);
+            var count = shot.Dancers(script.Cast.Length).Count();
             foreach (var formation in (string[])[shot.From, shot.To])
             {
-                var places = script.Cast.Select((_, i) => Formation.Place(formation, i, script.Cast.Length).X).Order().ToList();
+                var places = Enumerable.Range(0, count).Select(i => Formation.Place(formation, i, count).X).Order().ToList();
                 Assert.All(places.Zip(places.Skip(1)), pair => Assert.True(pair.Second - pair.First > 300, "two dancers share a place"));
             }
 
             const float beats = 8, step = 1 / 60f;
-            var dance = moves.Join(shot.Moves.Split(' '), beats);
+            var dance = moves.Join(shot.Moves.Split(' ', '/'), beats);
             for (var beat = 0f; beat < beats; beat += step)
             {
                 var (now, next) = (dance.At(beat), dance.At(beat + step));
@@ -42,5 +43,25 @@ public class DanceTests
                 }
             }
         });
+    }
+
+    [Theory]
+    [MemberData(nameof(Songs))]
+    public void NoChorusShowsTheShotsOfAnother(string song)
+    {
+        var script = Script.Read(Path.Combine(Videos, "usual.txt"), Path.Combine(Videos, song));
+        Assert.Empty(script.Of("chorus").Intersect(script.Of("chorus2")));
+    }
+
+    [Theory]
+    [InlineData(114, 86)]
+    [InlineData(26, 2)]
+    [InlineData(136, 150)]
+    public void ArmsStayWithinTheirRoom(float upper, float fore)
+    {
+        const float room = 217;
+        var stance = Stance.Rest.With(Joint.RightUpper, upper).With(Joint.RightFore, fore).Within(room, 1000);
+        var reach = 68 + 106 * MathF.Sin(stance[Joint.RightUpper] * MathF.PI / 180) + 150 * MathF.Sin(stance[Joint.RightFore] * MathF.PI / 180);
+        Assert.InRange(reach, 0, room + 0.5f);
     }
 }

@@ -14,7 +14,7 @@ public class MovieWriterTests
         foreach (var color in (SKColor[])[SKColors.Red, SKColors.Blue])
         {
             using var picture = Studio.Render(32, 16, canvas => canvas.Clear(color));
-            writer.AddFrame(writer.AddPicture(picture));
+            writer.AddFrame(writer.AddPicture(writer.Encode(picture)));
         }
         writer.AddFrame(0);
         var file = writer.ToBytes(sound);

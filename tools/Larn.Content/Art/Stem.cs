@@ -49,7 +49,7 @@ public sealed class Stem
     /// <summary>The part between two lengths (0 to 1) and two sides (-1 to 1); a tapered band closes to a point at both ends.</summary>
     public SKPath Band(float from = 0, float to = 1, float left = -1, float right = 1, float grow = 0, bool taper = false)
     {
-        const int n = 44;
+        var n = samples.Count * 4 / 5;
         var points = new SKPoint[2 * n + 2];
         for (var i = 0; i <= n; i++)
         {
@@ -65,7 +65,7 @@ public sealed class Stem
     /// <summary>The whole stem with half-round ends, so that it joins smoothly with the next one.</summary>
     public SKPath Round(float grow = 0, float to = 1)
     {
-        const int n = 44;
+        var n = samples.Count * 4 / 5;
         var points = new List<SKPoint>();
         for (var i = 0; i <= n; i++) points.Add(Point(to * i / n, -1, grow));
         Cap(to, 1);

@@ -1,4 +1,5 @@
 using Larn.Content.Art;
+using Larn.Content.Art.Dance;
 using Larn.Content.Art.Scenes;
 using Larn.Content.Build;
 using Larn.Content.Music;
@@ -8,11 +9,11 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Content.Movies;
 
-/// <summary>Films of the gacha, and of the members: a member in front of the song's concert, her own short film, and her photo.</summary>
+/// <summary>Films of the gacha, and of the members: a song that follows one of them, a little scene of her days, and her photo.</summary>
 public sealed class FilmSteps(string root, Cast cast)
 {
     private const string Art = "tools/Larn.Content/Art", Code = "tools/Larn.Content/Movies", Tables = "content/tables",
-        Parts = "artifacts/content/parts";
+        Parts = "artifacts/content/parts", Videos = "content/videos", Songs = "content/scores/songs", Patterns = "content/scores/patterns.txt";
 
     public IEnumerable<Step> Gacha() =>
     [
@@ -38,47 +39,44 @@ public sealed class FilmSteps(string root, Cast cast)
     public IEnumerable<Step> Members() =>
     [
         .. from row in Rows.Read(Path.Combine(root, Tables, "focus_movie.csv")) select Focus(row),
-        .. from row in Rows.Read(Path.Combine(root, Tables, "reward_movie.csv")) select Reward(row),
+        .. from row in Rows.Read(Path.Combine(root, Tables, "reward_movie.csv")) select Scene(row),
     ];
 
+    /// <summary>The whole song, with her in its centre; behind the notes she dances on one side and is seen large on the other.</summary>
     private Step Focus(Row row)
     {
-        var (song, member, download) = (int.Parse(row["music_id"]), cast.Dressed(int.Parse(row["unit_data"])),
-            new Download(EResourceType.FocusMovie, row.Id));
-        var (score, music, background) = (ScoreOf(song), $"song{song}.ogg", $"live{song}.png");
-        return new($"focus/{row.Id}", [Art, Code, $"{Parts}/{music}", $"{Parts}/{background}"], output =>
+        var (id, card, download) = (int.Parse(row["music_id"]), cast.Cards[int.Parse(row["unit_data"])], new Download(EResourceType.FocusMovie, row.Id));
+        var (song, focus) = ($"{Songs}/{id}.txt", Script.Read(Path.Combine(root, Videos, "focus.txt")));
+        var script = Script.Read(Path.Combine(root, Videos, $"{id}.txt"));
+        var members = script.Dress(cast.Members).OrderByDescending(member => member.Id == card.Member).ToArray();
+        return new($"focus/{row.Id}", [Art, Code, Videos, song, Patterns, $"{Parts}/song{id}.ogg"], output =>
         {
-            using var dancer = new Dancer(member);
-            var concert = new Concert(Mood.Of(score.Mood), song);
-            var film = Reel.Loop(Dancer.Beats * 60 / score.Bpm, score.Seconds, (pen, phase) =>
-            {
-                concert.Draw(pen, phase);
-                dancer.Draw(pen, phase, 640, 900, 1.02f);
-            });
-            output.Write(download.File, ("music", output.Part(music)), ("movie", film), ("background", output.Part(background)));
-        }) { Serves = [download], Long = true, Data = (member, score.Mood) };
+            var arrangement = new Arrangement(Score.Read(Path.Combine(root, song)), Music.Patterns.Read(Path.Combine(root, Patterns)));
+            var mood = Mood.Of(arrangement.Score.Mood);
+            using var troupe = new Troupe(members, id, mood, Moves.Read(Path.Combine(root, Videos, "moves.txt")));
+            var (background, movie) = LiveSteps.Calm(arrangement.Score, new Concert(mood, id), troupe.Follow());
+            output.Write(download.File, ("music", output.Part($"song{id}.ogg")), ("movie", movie), ("video", SongVideo.Make(arrangement, focus, troupe)),
+                ("background", background));
+        }) { Serves = [download], Long = true, Data = string.Join<Member>(';', members) };
     }
 
-    /// <summary>The chorus of her group's song, in the place that her cards know.</summary>
-    private Step Reward(Row row)
+    /// <summary>What a member does on a day off, to the chorus of a song.</summary>
+    private Step Scene(Row row)
     {
-        var download = new Download(EResourceType.RewardMovie, row.Id);
-        var card = cast.Cards[int.Parse(row["unit_data"])];
-        var (member, place) = (cast.Dressed(card.Id), cast.Cards[card.Member * 100 + 1].Scene);
-        var song = (int)member.Group + 1;
-        var score = ScoreOf(song);
-        return new($"reward/{row.Id}", [Art, Code, $"{Parts}/chorus{song}.ogg"], output =>
+        const int bars = 8;
+        var (member, download) = (cast.Cards[int.Parse(row["unit_data"])].Member, new Download(EResourceType.RewardMovie, row.Id));
+        var file = $"{Videos}/scenes/{member}.txt";
+        var script = Script.Read(Path.Combine(root, file));
+        return new($"reward/{row.Id}", [Art, Code, file, $"{Videos}/moves.txt", $"{Parts}/chorus{script.Song}.ogg"], output =>
         {
-            using var dancer = new Dancer(member);
-            using var scene = Studio.Render(1280, 720, canvas => Places.Of(place)(new Pen(canvas)));
-            output.Write(download.File, Reel.Loop(Dancer.Beats * 60 / score.Bpm, 8 * score.BarSeconds, (pen, phase) =>
+            var score = Score.Read(Path.Combine(root, $"{Songs}/{script.Song}.txt"));
+            using var troupe = new Troupe(script.Dress(cast.Members), script.Song, Mood.Of(score.Mood), Moves.Read(Path.Combine(root, Videos, "moves.txt")))
             {
-                pen.Canvas.DrawImage(scene, 0, 0, SkiaSharp.SKSamplingOptions.Default);
-                dancer.Draw(pen, phase, 640, 860, 0.96f);
-                pen.Notes(phase, Palette.Of(member.Group));
-            }, output.Part($"chorus{song}.ogg")));
-        }) { Serves = [download], Long = true, Data = (member, place) };
+                ChangesClothes = false,
+            };
+            var video = new SongVideo(score, bars, bars * score.BarSeconds, troupe);
+            video.Add(script.Of("scene"), 0, bars);
+            output.Write(download.File, video.ToBytes(output.Part($"chorus{script.Song}.ogg")));
+        }) { Serves = [download], Long = true, Data = cast.Members[member] };
     }
-
-    private Score ScoreOf(int song) => Score.Read(Path.Combine(root, $"content/scores/songs/{song}.txt"));
 }

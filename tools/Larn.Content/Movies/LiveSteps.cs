@@ -8,7 +8,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Content.Movies;
 
-/// <summary>What plays behind the notes: a concert in the song's colours that moves with its beat, packed with the song itself.</summary>
+/// <summary>What is seen in a live, packed with the song: its video for those who only watch, and something calm behind the notes.</summary>
 public sealed class LiveSteps(string root, Cast cast)
 {
     private const string Art = "tools/Larn.Content/Art", Code = "tools/Larn.Content/Movies", Songs = "content/scores/songs",
@@ -17,29 +17,34 @@ public sealed class LiveSteps(string root, Cast cast)
 
     private IEnumerable<int> Ids => Enumerable.Range(1, Directory.GetFiles(Path.Combine(root, Songs), "*.txt").Length);
 
-    /// <summary>The video of the song for those who only watch; behind the notes a calm concert, with the dancers to both sides.</summary>
     public IEnumerable<Step> Movies() =>
         from id in Ids
         let song = $"{Songs}/{id}.txt"
         let script = Script.Read(Path.Combine(root, Videos, "usual.txt"), Path.Combine(root, Videos, $"{id}.txt"))
-        let members = script.Cast.Select(member => cast.Members[member] with { Outfit = script.Outfit, Detail = script.Detail }).ToArray()
+        let members = script.Dress(cast.Members)
         select new Step($"live-movie/{id}", [Art, Code, Videos, Patterns, song], output =>
         {
             var arrangement = new Arrangement(Score.Read(Path.Combine(root, song)), Music.Patterns.Read(Path.Combine(root, Patterns)));
-            var (score, mood) = (arrangement.Score, Mood.Of(arrangement.Score.Mood));
-            using var troupe = new Troupe(members, mood, Moves.Read(Path.Combine(root, Videos, "moves.txt")));
+            var mood = Mood.Of(arrangement.Score.Mood);
+            using var troupe = new Troupe(members, id, mood, Moves.Read(Path.Combine(root, Videos, "moves.txt")));
             output.Write($"parts/live{id}.video", SongVideo.Make(arrangement, script, troupe));
-
-            var (concert, dancers) = (new Concert(mood, id), troupe.Accompany());
-            output.Write($"parts/live{id}.movie", Reel.Loop(Beats * 60 / score.Bpm, score.Seconds, Draw));
-            output.Write($"parts/live{id}.png", Studio.Render(1280, 720, canvas => Draw(new Pen(canvas), 0)));
-
-            void Draw(Pen pen, float phase)
-            {
-                concert.Draw(pen, phase);
-                dancers(pen, phase);
-            }
+            var (background, movie) = Calm(arrangement.Score, new Concert(mood, id), troupe.Accompany());
+            output.Write($"parts/live{id}.movie", movie);
+            output.Write($"parts/live{id}.png", background);
         }) { Long = true, Data = string.Join<Member>(';', members) };
+
+    /// <summary>A concert that moves with the song's beat, and dancers where the notes leave them room.</summary>
+    public static (byte[] Background, byte[] Movie) Calm(Score score, Concert concert, Action<Pen, float> dancers)
+    {
+        using var background = Studio.Render(1280, 720, canvas => Draw(new Pen(canvas), 0));
+        return (Pack.Png(background), Reel.Loop(Beats * 60 / score.Bpm, score.Seconds, Draw));
+
+        void Draw(Pen pen, float phase)
+        {
+            concert.Draw(pen, phase);
+            dancers(pen, phase);
+        }
+    }
 
     public IEnumerable<Step> Archives() =>
         from id in Ids

@@ -4,52 +4,61 @@ using Larn.Content.Music;
 namespace Larn.Content.Movies;
 
 /// <summary>
-/// The video of a song. A shot lasts a bar or two and comes back wherever a part names it, so that a few of them fill the song.
+/// A video in time with a song: so many pictures a beat, as many as drawn films have, and cut on its bars. A shot that is named
+/// again is shown again, and made only once. The last one stays until the music has faded.
 /// </summary>
-public static class SongVideo
+/// <param name="bars">How many bars it has.</param>
+/// <param name="seconds">How long it is altogether.</param>
+public sealed class SongVideo(Score score, int bars, double seconds, Troupe troupe)
 {
-    private static readonly double PictureSeconds = MovieWriter.TimeOf(Reel.FramesPerPicture);
+    private const int Quality = 40;
+    private const double PicturesPerSecond = 12;
 
+    private readonly int perBeat = PicturesPerBeat(score);
+    private readonly MovieWriter movie = new(Reel.Width, Reel.Height, Quality, ((int)(PicturesPerBeat(score) * score.Bpm * 100), 6000));
+    private readonly Dictionary<Shot, (int First, int Count)> taken = [];
+
+    private static int PicturesPerBeat(Score score) => (int)Math.Round(PicturesPerSecond * 60 / score.Bpm);
+
+    /// <summary>The dancers sing where a voice has the tune.</summary>
     public static byte[] Make(Arrangement song, Script script, Troupe troupe)
     {
-        var (movie, score) = (Reel.Long(), song.Score);
-        var taken = new Dictionary<(Shot, bool), int[]>();
+        var video = new SongVideo(song.Score, song.Score.Bars, song.Score.Seconds, troupe);
         foreach (var (section, first) in song.Sections)
         {
-            var (shots, isSung) = (script.Of(section.Name), section.Lead.Any(part => part.Instrument == "voice"));
-            for (var (start, number, last) = (first, 0, first + section.Chords.Count); start < last; number++)
-            {
-                // The song ends with the last shot of all, which stays until the music has faded.
-                var shot = last == score.Bars && last - start <= shots[^1].Bars(score.BarSeconds) ? shots[^1] : shots[number % shots.Count];
-                var end = Math.Min(start + shot.Bars(score.BarSeconds), last);
-                var seconds = (end == score.Bars ? score.Seconds : end * score.BarSeconds) - start * score.BarSeconds;
-                // From afar nobody sees whether they sing.
-                var key = (shot, isSung || !shot.IsClose);
-                if (!taken.TryGetValue(key, out var pictures) || pictures.Length < PicturesIn(seconds))
-                    taken[key] = pictures = Take(shot, start, seconds, isSung);
-                var until = MovieWriter.FramesIn(start * score.BarSeconds + seconds);
-                for (var frame = MovieWriter.FramesIn(start * score.BarSeconds); frame < until; frame++)
-                {
-                    var into = MovieWriter.TimeOf(frame) - start * score.BarSeconds;
-                    movie.AddFrame(pictures[Math.Min((int)(into / PictureSeconds + 1e-6), pictures.Length - 1)]);
-                }
-                start = end;
-            }
+            var isSung = section.Lead.Any(part => part.Instrument == "voice");
+            video.Add(script.Of(section.Name), first, section.Chords.Count, isSung ? Mouth : null);
         }
-        return movie.ToBytes();
-
-        int[] Take(Shot shot, int bar, double seconds, bool isSung)
-        {
-            var beat = 60 / score.Bpm;
-            var draw = troupe.Film(shot, (float)(seconds / beat), (float)score.Bpm, at => isSung ? Mouth((bar * score.Beats + at) * beat) : null);
-            return [.. Enumerable.Range(0, PicturesIn(seconds)).Select(i =>
-                Reel.Add(movie, pen => draw(pen, (float)(i * PictureSeconds / beat))))];
-        }
+        return video.ToBytes();
 
         // Wide open when a note begins, half closed towards its end.
         float? Mouth(double time) => song.Tune.Find(note => note.Time <= time && time < note.Time + note.Length) is { } note
             ? 0.3f + 0.7f * MathF.Exp(-4 * (float)(time - note.Time)) : 0;
     }
 
-    private static int PicturesIn(double seconds) => (int)Math.Ceiling(seconds / PictureSeconds - 1e-6);
+    public byte[] ToBytes(byte[]? sound = null) => movie.ToBytes(sound);
+
+    /// <summary>Fills some bars with the shots, one after the other.</summary>
+    public void Add(IReadOnlyList<Shot> shots, int first, int count, Func<double, float?>? mouth = null)
+    {
+        for (var (start, number, last) = (first, 0, first + count); start < last; number++)
+        {
+            var shot = last == bars && last - start <= shots[^1].Bars(score.BarSeconds) ? shots[^1] : shots[number % shots.Count];
+            var end = Math.Min(start + shot.Bars(score.BarSeconds), last);
+            Add(shot, start, end == bars ? (int)Math.Ceiling(seconds * score.Bpm / 60 * perBeat) - start * PerBar : (end - start) * PerBar, mouth);
+            start = end;
+        }
+    }
+
+    private int PerBar => score.Beats * perBeat;
+
+    private void Add(Shot shot, int bar, int count, Func<double, float?>? mouth)
+    {
+        if (!taken.TryGetValue(shot, out var pictures) || pictures.Count < count)
+        {
+            var draw = troupe.Film(shot, count / (float)perBeat, (float)score.Bpm, beat => mouth?.Invoke(bar * score.BarSeconds + beat * 60 / score.Bpm));
+            taken[shot] = pictures = (Reel.Take(movie, count, (pen, i) => draw(pen, i / (float)perBeat)), count);
+        }
+        for (var i = 0; i < count; i++) movie.AddFrame(pictures.First + i);
+    }
 }

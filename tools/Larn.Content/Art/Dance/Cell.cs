@@ -7,19 +7,20 @@ namespace Larn.Content.Art.Dance;
 public sealed class Cell : IDisposable
 {
     private const float Scale = 1.3f;
-    private const int Columns = 2, Rows = 6;
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Fine = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-    private static readonly ushort[] Triangles =
-        [.. from row in Enumerable.Range(0, Rows) from column in Enumerable.Range(0, Columns) let a = row * (Columns + 1) + column
-            from corner in (int[])[a, a + 1, a + Columns + 1, a + 1, a + Columns + 1, a + Columns + 2] select (ushort)corner];
 
+    private readonly (int Columns, int Rows) grid;
+    private readonly ushort[] triangles;
     private readonly SKRect area;
     /// <summary>The picture, and smaller ones for when it is seen from afar.</summary>
     private readonly (SKImage Image, SKShader Shader)[] levels;
 
     /// <param name="bounds">Within which something is drawn; the cell keeps only what is not empty.</param>
-    public Cell(SKRect bounds, Action<SKCanvas> draw)
+    /// <param name="columns">How finely it bends from side to side.</param>
+    /// <param name="rows">How finely it bends from top to bottom.</param>
+    public Cell(SKRect bounds, Action<SKCanvas> draw, int columns = 2, int rows = 5)
     {
+        grid = (columns, rows);
         using var whole = Studio.Render((int)(bounds.Width * Scale), (int)(bounds.Height * Scale), canvas =>
         {
             canvas.Scale(Scale);
@@ -28,6 +29,11 @@ public sealed class Cell : IDisposable
         });
         var inked = Inked(whole);
         using var picture = whole.Subset(inked);
+        // Where nothing is drawn there is nothing to bend.
+        triangles = [.. from row in Enumerable.Range(0, rows) from column in Enumerable.Range(0, columns)
+            where HasInk(picture, column / (float)columns, row / (float)rows, 1f / columns, 1f / rows)
+            let a = row * (columns + 1) + column
+            from corner in (int[])[a, a + 1, a + columns + 1, a + 1, a + columns + 1, a + columns + 2] select (ushort)corner];
         levels = [.. ((int[])[1, 2, 4]).Select(part =>
         {
             var (width, height) = ((picture.Width + part - 1) / part, (picture.Height + part - 1) / part);
@@ -35,6 +41,16 @@ public sealed class Cell : IDisposable
             return (image, image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth));
         })];
         area = SKRect.Create(bounds.Left + inked.Left / Scale, bounds.Top + inked.Top / Scale, inked.Width / Scale, inked.Height / Scale);
+    }
+
+    private static bool HasInk(SKImage picture, float x, float y, float width, float height)
+    {
+        using var pixels = picture.PeekPixels();
+        var all = MemoryMarshal.Cast<byte, uint>(pixels.GetPixelSpan());
+        var (left, right) = ((int)(x * picture.Width), Math.Min(picture.Width, (int)((x + width) * picture.Width) + 2));
+        for (var row = (int)(y * picture.Height); row < Math.Min(picture.Height, (int)((y + height) * picture.Height) + 2); row++)
+            if (all.Slice(row * (pixels.RowBytes / 4) + left, right - left).ContainsAnyExcept(0u)) return true;
+        return false;
     }
 
     private static SKRectI Inked(SKImage picture)
@@ -65,15 +81,17 @@ public sealed class Cell : IDisposable
     /// <summary>Draws the cell with each of its points moved; straight lines become curves.</summary>
     public void Bend(SKCanvas canvas, Func<SKPoint, SKPoint> move)
     {
-        var (from, to) = (new SKPoint[(Rows + 1) * (Columns + 1)], new SKPoint[(Rows + 1) * (Columns + 1)]);
+        if (triangles.Length == 0) return;
+        var (columns, rows) = grid;
+        var (from, to) = (new SKPoint[(rows + 1) * (columns + 1)], new SKPoint[(rows + 1) * (columns + 1)]);
         var (image, shader) = LevelFor(canvas);
         for (var i = 0; i < from.Length; i++)
         {
-            var (u, v) = (i % (Columns + 1) / (float)Columns, i / (Columns + 1) / (float)Rows);
+            var (u, v) = (i % (columns + 1) / (float)columns, i / (columns + 1) / (float)rows);
             from[i] = new(u * image.Width, v * image.Height);
             to[i] = move(new(area.Left + u * area.Width, area.Top + v * area.Height));
         }
-        using var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, to, from, null, Triangles);
+        using var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, to, from, null, triangles);
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawVertices(mesh, SKBlendMode.Dst, paint);
     }

@@ -5,6 +5,8 @@ namespace Larn.Content.Art.Dance;
 /// <summary>Where the dancers stand. X runs to both sides of the middle, Y to the back; the first stands in the centre.</summary>
 public static class Formation
 {
+    private const float Step = 450;
+
     /// <summary>The place of one of so many dancers on the way from one formation to another.</summary>
     public static SKPoint Place(string from, string to, float way, int index, int count)
     {
@@ -19,10 +21,11 @@ public static class Formation
         var across = count % 2 == 0 ? side * (index / 2 + 0.5f) : side * ((index + 1) / 2);
         return name switch
         {
-            "line" => new(across * 420, 0),
-            "arc" => new(across * 420, 1.4f - 0.4f * MathF.Abs(across)),
-            "wedge" => new(across * 420, index * 0.45f),
+            "line" => new(across * Step, 0),
+            "arc" => new(across * Step, 1.4f - 0.4f * MathF.Abs(across)),
+            "wedge" => new(across * Step * 0.9f, MathF.Abs(across) * 0.9f),
             "pairs" => new(across * 390 + MathF.Sign(across) * 70, index % 2 == index / 2 % 2 ? 0 : 1.1f),
+            "steps" => new(across * Step, (across * 2 + count) * 0.45f),
             _ => throw new FormatException($"Unknown formation '{name}'"),
         };
     }

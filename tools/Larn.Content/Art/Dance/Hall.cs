@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Larn.Content.Art.Dance;
 
 /// <summary>The stage that the dancers stand on, in the colours of the song: a wall with an arch of lamps, floor, beams and crowd.</summary>
-public sealed class Hall : IDisposable
+public sealed class Hall : Scenery
 {
     private const float Edge = -150, Side = 2100, Top = -1750;
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
@@ -15,7 +15,7 @@ public sealed class Hall : IDisposable
     private readonly SKImage[] beams;
     private readonly SKColor light;
 
-    public Hall(Mood mood, Group group)
+    public Hall(Mood mood, Group group, int song)
     {
         (this.mood, this.group) = (mood, group);
         light = Light.Rgb(mood.Beams[0]);
@@ -23,7 +23,7 @@ public sealed class Hall : IDisposable
         {
             canvas.Scale(0.25f);
             canvas.Translate(Side, -Top);
-            DrawWall(new(canvas));
+            DrawWall(new(canvas), song);
         });
         beams = [.. mood.Beams.Select(color => Studio.Render(64, 128, canvas =>
         {
@@ -32,13 +32,13 @@ public sealed class Hall : IDisposable
         }))];
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         wall.Dispose();
         foreach (var beam in beams) beam.Dispose();
     }
 
-    private void DrawWall(Pen pen)
+    private void DrawWall(Pen pen, int song)
     {
         var (top, middle, haze) = (Light.Rgb(mood.Top), Light.Rgb(mood.Middle), Light.Rgb(mood.Haze));
         pen.Fill(Pen.Rounded(new(-Side, Top, Side, Edge), 0), Pen.Down(Top, Edge, top, middle, haze));
@@ -50,13 +50,18 @@ public sealed class Hall : IDisposable
                 pen.Fill(Pen.Oval(x, y, 7, 7), Light.Rgb(mood.Sticks[Math.Abs((int)(x + y)) / 70 % mood.Sticks.Length]).Fade(0.35f * near));
         }
         pen.Glow(0, -620, 1150, light.Fade(0.6f));
-        pen.Fill(Pen.Svg($"M-700,{Edge} V-620 A700,700 0 0 1 700,-620 V{Edge} Z"), Pen.Down(-1320, Edge, middle, haze.Mix(light, 0.3f)));
-        pen.Glow(0, -650, 640, light.Fade(0.7f));
-        pen.Fill(Ornament.Sign(group, 0, -760, 430), Palette.White.Fade(0.16f));
+        // The screen in the arch shows the song's cover.
+        var arch = Pen.Svg($"M-700,{Edge} V-620 A700,700 0 0 1 700,-620 V{Edge} Z");
+        pen.Inside(arch, () =>
+        {
+            pen.With(SKMatrix.CreateTranslation(-700, -1400).PreConcat(SKMatrix.CreateScale(1400f / Jacket.Size, 1400f / Jacket.Size)), () => Jacket.Draw(pen, song));
+            pen.Fill(arch, Pen.Down(-1320, Edge, light.Fade(0.05f), light.Fade(0.3f)));
+        });
+        foreach (var side in (int[])[-1, 1]) pen.Fill(Ornament.Sign(group, side * 1060, -760, 250), light.Mix(Palette.White, 0.4f).Fade(0.45f));
         foreach (var (radius, width, alpha) in ((float, float, float)[])[(700, 60, 0.28f), (700, 14, 0.95f), (640, 6, 0.6f)])
         {
-            var arch = Pen.Svg($"M{-radius},{Edge} V-620 A{radius},{radius} 0 0 1 {radius},-620 V{Edge}");
-            pen.Stroke(arch, light.Mix(Palette.White, 0.4f).Fade(alpha), width);
+            var frame = Pen.Svg($"M{-radius},{Edge} V-620 A{radius},{radius} 0 0 1 {radius},-620 V{Edge}");
+            pen.Stroke(frame, light.Mix(Palette.White, 0.4f).Fade(alpha), width);
         }
         for (var i = 0; i < 3; i++)
         {
@@ -66,8 +71,18 @@ public sealed class Hall : IDisposable
         }
     }
 
-    /// <summary>Everything behind the dancers.</summary>
-    public void DrawBehind(Pen pen, Camera camera, Lighting lighting, float beat)
+    /// <summary>Drawn small and then large again: soft, as what lies behind is, and sooner done.</summary>
+    public override void DrawBehind(Pen pen, Camera camera, Lighting lighting, float beat)
+    {
+        using var soft = Studio.Render(400, 225, canvas =>
+        {
+            canvas.Scale(0.3125f);
+            DrawFar(new(canvas), camera, lighting, beat);
+        }, SKAlphaType.Opaque);
+        pen.Canvas.DrawImage(soft, Light.Stage, Smooth);
+    }
+
+    private void DrawFar(Pen pen, Camera camera, Lighting lighting, float beat)
     {
         var canvas = pen.Canvas;
         canvas.Clear(Light.Rgb(mood.Ground));
@@ -141,19 +156,29 @@ public sealed class Hall : IDisposable
         pen.Stroke(Pen.Oval(0, 0, 330, 66), light.Mix(Palette.White, 0.5f), 12);
     }
 
-    /// <summary>The pool of light that a dancer stands in, and her shadow.</summary>
-    public void DrawPool(Pen pen, Lighting lighting) => pen.With(SKMatrix.CreateScale(1, 0.2f), () =>
+    public override void DrawPool(Pen pen, Lighting lighting) => pen.With(SKMatrix.CreateScale(1, 0.2f), () =>
     {
         pen.Glow(0, 0, 250, light.Mix(Palette.White, 0.4f).Fade(0.55f * lighting.Beams + 0.15f));
         pen.Canvas.DrawOval(0, 0, 92, 80, Paint(Light.Rgb(mood.Top).Fade(0.45f)));
     });
 
     /// <summary>The crowd's light sticks, and the confetti of the great moments.</summary>
-    public void DrawBefore(Pen pen, Camera camera, Lighting lighting, float beat, float seconds)
+    public override void DrawBefore(Pen pen, Camera camera, Lighting lighting, float beat, float seconds)
     {
-        var canvas = pen.Canvas;
-        if (lighting.Confetti) Confetti(pen, camera, seconds);
+        if (lighting.Confetti) Weather.Confetti.Draw(pen, camera.Zoom, seconds, mood.Sticks);
         if (camera.Zoom > 0.7f) return;
+        // Out of focus, like all that is not on the stage.
+        using var crowd = Studio.Render(480, 60, small =>
+        {
+            small.Scale(0.375f);
+            small.Translate(0, -560);
+            DrawCrowd(small, beat);
+        });
+        pen.Canvas.DrawImage(crowd, new SKRect(0, 560, 1280, 720), Smooth);
+    }
+
+    private void DrawCrowd(SKCanvas canvas, float beat)
+    {
         var random = new Random(5);
         for (var row = 0; row < 3; row++)
         {
@@ -170,22 +195,6 @@ public sealed class Hall : IDisposable
                 (paint.Color, paint.StrokeWidth) = (color.Mix(Palette.White, 0.35f), 5.5f);
                 canvas.DrawLine(x, foot, x + dx, foot - dy, paint);
             }
-        }
-    }
-
-    private void Confetti(Pen pen, Camera camera, float seconds)
-    {
-        var random = new Random(9);
-        for (var i = 0; i < 60; i++)
-        {
-            var (x, size) = (random.Between(-40, 1320), random.Between(4, 9) * (0.7f + camera.Zoom * 0.5f));
-            var way = (random.NextSingle() + seconds * random.Between(0.1f, 0.2f)) % 1;
-            var color = Light.Rgb(mood.Sticks[i % mood.Sticks.Length]);
-            pen.Canvas.Save();
-            pen.Canvas.Translate(x + 30 * MathF.Sin(seconds * 1.7f + i), way * 800 - 40);
-            pen.Canvas.RotateDegrees(seconds * 120 + i * 40);
-            pen.Canvas.DrawRect(-size, -size * 0.5f, size * 2, size * MathF.Abs(MathF.Cos(seconds * 4 + i)), Paint(color));
-            pen.Canvas.Restore();
         }
     }
 }

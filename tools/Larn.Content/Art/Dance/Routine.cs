@@ -6,6 +6,9 @@ public sealed class Routine(IReadOnlyList<(float Beat, Stance Stance)> keys, flo
     /// <summary>How long a body is on its way, however far apart the stances are.</summary>
     private const float Way = 0.8f;
 
+    /// <summary>The same dance with every stance changed.</summary>
+    public Routine With(Func<Stance, Stance> change) => new([.. keys.Select(key => (key.Beat, change(key.Stance)))], beats);
+
     /// <summary>A stance is reached just on its beat, with a little too much swing, and held until the next is due.</summary>
     public Stance At(float beat)
     {

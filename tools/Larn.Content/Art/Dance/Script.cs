@@ -10,24 +10,33 @@ public sealed class Script
     public int[] Cast { get; private set; } = [];
     public Outfit Outfit { get; private set; } = Outfit.Dress;
     public Detail Detail { get; private set; } = Detail.Frills;
+    public Thing Thing { get; private set; }
+    /// <summary>Whose music it is, for scenes that have none of their own.</summary>
+    public int Song { get; private set; }
 
     /// <summary>A later file adds to those before it, and replaces their parts.</summary>
     public static Script Read(params IEnumerable<string> paths)
     {
         var script = new Script();
         List<Func<IEnumerable<Shot>>> part = [];
-        var light = "soft";
+        var (place, light) = ("hall", "soft");
         foreach (var (words, _) in paths.SelectMany(Score.Lines))
         {
             switch (words[0])
             {
                 case "cast": script.Cast = [.. words[1..].Select(int.Parse)]; break;
                 case "dress": (script.Outfit, script.Detail) = (Enum.Parse<Outfit>(words[1], true), Enum.Parse<Detail>(words[2], true)); break;
-                case "part": script.parts[words[1]] = part = []; break;
+                case "holds": script.Thing = Enum.Parse<Thing>(words[1], true); break;
+                case "song": script.Song = int.Parse(words[1]); break;
+                case "part":
+                    script.parts[words[1]] = part = [];
+                    (place, light) = ("hall", "soft");
+                    break;
                 case "like": part.Add(() => script.Of(words[1])); break;
+                case "on": place = string.Join(' ', words[1..]); break;
                 case "light": light = words[1]; break;
                 case "shot":
-                    var shot = Shot.Read(light, words[1..]);
+                    var shot = Shot.Read(place, light, words[1..]);
                     part.Add(() => [shot]);
                     break;
                 default: throw new FormatException($"Unknown word '{words[0]}'");
@@ -35,6 +44,10 @@ public sealed class Script
         }
         return script;
     }
+
+    /// <summary>The members in their costumes.</summary>
+    public Member[] Dress(IReadOnlyDictionary<int, Member> members) =>
+        [.. Cast.Select(number => members[number] with { Outfit = Outfit, Detail = Detail, Thing = Thing, Hat = Hat.None })];
 
     /// <summary>A section without shots of its own is filmed like its namesake: verse2 like verse.</summary>
     public IReadOnlyList<Shot> Of(string section)

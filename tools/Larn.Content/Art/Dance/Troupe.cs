@@ -1,94 +1,134 @@
+using System.Collections.Concurrent;
 using Larn.Content.Art.Scenes;
 using SkiaSharp;
 
 namespace Larn.Content.Art.Dance;
 
-/// <summary>Films the dancers of a song on their stage.</summary>
-public sealed class Troupe(Member[] members, Mood mood, Moves moves) : IDisposable
+/// <summary>Films the dancers of a song.</summary>
+public sealed class Troupe(Member[] members, int song, Mood mood, Moves moves) : IDisposable
 {
-    private readonly Puppet[] puppets = [.. members.Select(member => new Puppet(member))];
-    private readonly Hall hall = new(mood, members[0].Group);
+    /// <summary>Whether they wear something else where there is no stage.</summary>
+    public bool ChangesClothes { get; init; } = true;
+
+    private readonly ConcurrentDictionary<(int Number, Outfit Outfit), Lazy<Puppet>> puppets = new();
+    private readonly Sceneries sceneries = new(song, mood, members[0].Group);
 
     public void Dispose()
     {
-        foreach (var puppet in puppets) puppet.Dispose();
-        hall.Dispose();
+        foreach (var puppet in puppets.Values) puppet.Value.Dispose();
+        sceneries.Dispose();
     }
+
+    private Puppet PuppetOf(int number, Outfit outfit) =>
+        puppets.GetOrAdd((number, outfit), _ => new(() => new(members[number] with { Outfit = outfit }))).Value;
 
     /// <param name="beats">How long the shot is.</param>
     /// <param name="bpm">The song's tempo.</param>
-    /// <param name="song">How far the singers' mouths are open at a beat of the shot.</param>
+    /// <param name="mouth">How far the singers' mouths are open at a beat of the shot.</param>
     /// <returns>Draws the shot at one of its beats.</returns>
-    public Action<Pen, float> Film(Shot shot, float beats, float bpm, Func<float, float?> song)
+    public Action<Pen, float> Film(Shot shot, float beats, float bpm, Func<float, float?> mouth)
     {
-        var lighting = Lighting.Of(shot.Light);
-        var routine = moves.Join(shot.Moves.Split(' '), beats);
-        var isMirrored = shot.From is "wedge" or "pairs";
+        var (scenery, lighting) = (sceneries[shot.Place], Lighting.Of(shot.Light));
+        Dancer[] dancers = [.. shot.Dancers(members.Length).Select((number, i) => new Dancer(
+            PuppetOf(number, ChangesClothes ? Sceneries.OutfitIn(shot.Place) ?? members[number].Outfit : members[number].Outfit), number, Dance(shot, i, beats)))];
+        if (shot.Camera == "split")
+        {
+            var panels = new Panels(mood, members[0].Group);
+            return (pen, beat) => panels.Draw(pen, dancers, beat, beat * 60 / bpm, mouth(beat));
+        }
+        var tint = Light.Rgb(mood.Top).Mix(sceneries.LightIn(shot.Place), lighting.Dancers);
         return (pen, beat) =>
         {
-            var t = beat / beats;
+            var (t, seconds) = (beat / beats, beat * 60 / bpm);
             var walk = Math.Clamp((t - 0.35f) / 0.3f, 0, 1);
             walk = walk * walk * (3 - 2 * walk);
-            SKPoint[] places = [.. puppets.Select((_, i) => Formation.Place(shot.From, shot.To, walk, i, puppets.Length))];
-            // A close camera goes along with the dancer, and every bar begins with a little push.
-            var seen = places[shot.Who].X * Far(places[shot.Who].Y) + 0.7f * Pose(shot.Who, beat)[Joint.Hips];
-            var camera = Camera.Of(shot.Camera, seen, t).Closer(1 + 0.025f * lighting.Beams * MathF.Exp(-3 * (beat % 4)));
-            var seconds = beat * 60 / bpm;
-            hall.DrawBehind(pen, camera, lighting, beat);
+            SKPoint[] places = [.. dancers.Select((_, i) => Formation.Place(shot.From, shot.To, walk, i, dancers.Length))];
+            var (left, right) = (places.Min(place => place.X), places.Max(place => place.X));
+            // A close camera goes along with a single dancer, and every bar begins with a little push.
+            var follow = dancers.Length == 1 ? 0.7f * dancers[0].At(beat)[Joint.Hips] : 0;
+            var camera = Camera.Of(shot.Camera, (left + right) / 2 + follow, right - left + 560, t)
+                .Closer(1 + 0.025f * lighting.Beams * MathF.Exp(-3 * (beat % 4)));
+            scenery.DrawBehind(pen, camera, lighting, beat);
             pen.With(camera.View(), () =>
             {
-                foreach (var place in places) pen.With(At(place), () => hall.DrawPool(pen, lighting));
-                using var shade = new SKPaint
-                {
-                    ColorFilter = SKColorFilter.CreateBlendMode(Light.Rgb(mood.Top).Mix(Palette.White, lighting.Dancers), SKBlendMode.Modulate),
-                };
-                if (lighting.Dancers < 1) pen.Canvas.SaveLayer(shade);
-                foreach (var i in Enumerable.Range(0, puppets.Length).OrderByDescending(i => places[i].Y))
-                    pen.With(At(places[i]), () => puppets[i].Draw(pen, Pose(i, beat), Pose(i, beat - 0.3f), Blink(i, seconds), song(beat)));
-                if (lighting.Dancers < 1) pen.Canvas.Restore();
+                foreach (var place in places) pen.With(Stand(place), () => scenery.DrawPool(pen, lighting));
+                using var shade = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate) };
+                if (tint != Palette.White) pen.Canvas.SaveLayer(shade);
+                foreach (var i in Enumerable.Range(0, dancers.Length).OrderByDescending(i => places[i].Y))
+                    pen.With(Stand(places[i]), () => dancers[i].Draw(pen, beat, seconds, mouth(beat)));
+                if (tint != Palette.White) pen.Canvas.Restore();
             });
-            hall.DrawBefore(pen, camera, lighting, beat, seconds);
-
-            Stance Pose(int i, float at) => At(routine, i, at, isMirrored && places[i].X < -1);
+            scenery.DrawBefore(pen, camera, lighting, beat, seconds);
         };
     }
 
-    /// <summary>The dancers on both sides of a concert, where the notes leave them room; they come back to their start after eight beats.</summary>
+    /// <summary>The dance of one of them: "turn/clap" lets the centre turn while the others clap.</summary>
+    private Routine Dance(Shot shot, int index, float beats)
+    {
+        var count = shot.Dancers(members.Length).Count();
+        var names = shot.Moves.Split(' ').Select(move => move.Split('/')).Select(move => index == 0 ? move[0] : move[^1]);
+        var dance = moves.Join([.. names], beats);
+        SKPoint[][] places = [.. ((string[])[shot.From, shot.To]).Select(name => Enumerable.Range(0, count).Select(i => Formation.Place(name, i, count)).ToArray())];
+        if (shot.From is "wedge" or "pairs" && places[0][index].X < -1) dance = dance.With(stance => stance.Mirrored());
+        var (right, left) = (Room(1), Room(-1));
+        return dance.With(stance => stance.Within(right, left));
+
+        // Half of the way to the next dancer of the same row.
+        float Room(int side) => places.Min(all => all.Where(other => (other.X - all[index].X) * side > 1 && MathF.Abs(other.Y - all[index].Y) < 0.8f)
+            .Select(other => MathF.Abs(other.X - all[index].X) / 2 - 8).DefaultIfEmpty(1000).Min());
+    }
+
+    /// <summary>The dancers on both sides of a concert, where the notes leave them room.</summary>
     public Action<Pen, float> Accompany()
     {
-        const int beats = 8;
         (float X, float Y, float Size)[] places = [(1000, 316, 0.185f), (280, 316, 0.185f), (1168, 424, 0.26f), (112, 424, 0.26f)];
-        var routine = moves.Join(["wave", "step"], beats);
-        var lighting = Lighting.Of("soft");
+        Dancer[] dancers = [.. Enumerable.Range(0, Math.Min(members.Length, places.Length)).Select(i => Beside(i, isMirrored: places[i].X < 640))];
         return (pen, phase) =>
         {
-            foreach (var (i, (x, y, size)) in places.Index().Take(puppets.Length))
-            {
-                pen.With(SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(size, size)), () =>
-                {
-                    hall.DrawPodium(pen);
-                    hall.DrawPool(pen, lighting);
-                    puppets[i].Draw(pen, Pose(phase * beats), Pose(phase * beats - 0.3f), Blink(i, phase * 2.9f), null);
-                });
-
-                Stance Pose(float at) => At(routine, i, at, x < 640);
-            }
+            foreach (var (dancer, (x, y, size)) in dancers.Zip(places)) OnPodium(pen, dancer, phase, x, y, size);
         };
     }
 
-    /// <summary>Nobody is quite as quick as the others, nor do all wink at once; the knees mark every beat.</summary>
-    private static Stance At(Routine routine, int dancer, float beat, bool isMirrored)
+    /// <summary>The first dancer on one side of a concert, and on the other a screen that shows her large.</summary>
+    public Action<Pen, float> Follow()
     {
-        var stance = routine.At(beat - dancer * 0.03f);
-        if (isMirrored) stance = stance.Mirrored();
-        if (dancer % 2 == 1 && stance.Face == Expression.Wink) stance = stance with { Face = Expression.Smile };
-        return stance.With(Joint.Sink, stance[Joint.Sink] + 7 + 7 * MathF.Cos(MathF.Tau * (beat - 0.05f)));
+        var dancer = Beside(0, isMirrored: true);
+        var screen = SKRect.Create(1002, 118, 256, 188);
+        return (pen, phase) =>
+        {
+            OnPodium(pen, dancer, phase, 132, 440, 0.29f);
+            pen.Glow(screen.MidX, screen.MidY, 220, Light.Rgb(mood.Beams[0]).Fade(0.45f));
+            using var edge = Pen.Rounded(screen, 12);
+            pen.Inside(edge, () =>
+            {
+                pen.Fill(edge, Pen.Down(screen.Top, screen.Bottom, Light.Rgb(mood.Middle), Light.Rgb(mood.Haze), Light.Rgb(mood.Beams[0])));
+                pen.With(SKMatrix.CreateTranslation(screen.MidX, screen.MidY).PreConcat(SKMatrix.CreateScale(0.37f, 0.37f))
+                    .PreConcat(SKMatrix.CreateTranslation(0, 850)), () => dancer.Draw(pen, phase * Round, phase * 2.9f, null));
+            });
+            pen.Stroke(edge, Palette.White.Fade(0.85f), 4);
+        };
     }
+
+    /// <summary>So many beats, and a dance beside the notes comes back to its start.</summary>
+    private const int Round = 8;
+
+    private Dancer Beside(int number, bool isMirrored)
+    {
+        var dance = moves.Join(["wave", "step"], Round);
+        return new(PuppetOf(number, members[number].Outfit), number, isMirrored ? dance.With(stance => stance.Mirrored()) : dance);
+    }
+
+    private void OnPodium(Pen pen, Dancer dancer, float phase, float x, float y, float size) =>
+        pen.With(SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(size, size)), () =>
+        {
+            var hall = (Hall)sceneries["hall"];
+            hall.DrawPodium(pen);
+            hall.DrawPool(pen, Lighting.Of("soft"));
+            dancer.Draw(pen, phase * Round, phase * 2.9f, null);
+        });
 
     private static float Far(float depth) => 1 - 0.1f * depth;
 
-    private static SKMatrix At(SKPoint place) =>
+    private static SKMatrix Stand(SKPoint place) =>
         SKMatrix.CreateTranslation(place.X * Far(place.Y), -60 * place.Y).PreConcat(SKMatrix.CreateScale(Far(place.Y), Far(place.Y)));
-
-    private static float Blink(int i, float seconds) => MathF.Max(0, 1 - MathF.Abs((seconds + 1.1f * i) % 2.9f - 1.2f) / 0.13f);
 }

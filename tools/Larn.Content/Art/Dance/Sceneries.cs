@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+using Larn.Content.Art.Scenes;
+using SkiaSharp;
+
+namespace Larn.Content.Art.Dance;
+
+/// <summary>The places where the video of a song is filmed, made when they are first asked for.</summary>
+public sealed class Sceneries(int song, Mood mood, Group group) : IDisposable
+{
+    private readonly ConcurrentDictionary<string, Lazy<Scenery>> made = new();
+
+    /// <param name="name">"hall", "cover" (into the picture of the song's cover) or a place, the weather and the furniture there.</param>
+    public Scenery this[string name] => made.GetOrAdd(name, _ => new(() => Make(name.Split(' ')))).Value;
+
+    private Scenery Make(string[] words)
+    {
+        if (words[0] == "hall") return new Hall(mood, group, song);
+        var (weather, furniture) = (Weather.Clear, Furniture.None);
+        foreach (var word in words[1..])
+        {
+            if (!Enum.TryParse(word, true, out weather) && !Enum.TryParse(word, true, out furniture)) throw new FormatException($"Unknown weather '{word}'");
+        }
+        return words[0] == "cover"
+            ? new Location(pen => Jacket.Draw(pen, song), new(Jacket.Size, Jacket.Size), weather, furniture, ColorsOf(weather))
+            : new Location(Places.Of(words[0]), Light.Stage.Size, weather, furniture, ColorsOf(weather));
+    }
+
+    private uint[] ColorsOf(Weather weather) => weather switch
+    {
+        Weather.Petals => [0xFFC4D8, 0xFFE3EC, 0xFFA9C6],
+        Weather.Rain => [0xD6F0FF],
+        Weather.Snow or Weather.Bubbles => [0xFFFFFF],
+        Weather.Stars => [0xFFFFFF, 0xFFF2B8],
+        _ => mood.Sticks,
+    };
+
+    /// <summary>Evening and night colour the people, too.</summary>
+    public SKColor LightIn(string name) => name.Split(' ')[0] switch
+    {
+        "Park" => Light.Rgb(0xFFE3D8),
+        "Night" => Light.Rgb(0xE3D3F5),
+        "Snow" => Light.Rgb(0xE6E8FF),
+        "cover" when song == 3 => Light.Rgb(0xEAE2FF),
+        _ => Palette.White,
+    };
+
+    /// <summary>What one wears there; nothing special on the stage.</summary>
+    public static Outfit? OutfitIn(string name) => name.Split(' ')[0] switch
+    {
+        "hall" or "cover" => null,
+        "School" or "Rooftop" => Outfit.Uniform,
+        "Studio" => Outfit.Training,
+        "Night" => Outfit.Yukata,
+        "Snow" => Outfit.Coat,
+        "Seaside" or "Meadow" => Outfit.Sundress,
+        _ => Outfit.Casual,
+    };
+
+    public void Dispose()
+    {
+        foreach (var scenery in made.Values) scenery.Value.Dispose();
+    }
+}
