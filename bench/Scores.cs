@@ -32,10 +32,9 @@ internal static class Scores
     public static void Run(string[] args)
     {
         using var game = new BenchGame();
-        var folder = Directory.CreateTempSubdirectory("larn-scores").FullName;
         var keys = CryptKeys.Read(ContentFolder.Host);
         Load(keys);
-        var (newcomer, supporter) = Begin(folder, keys, args is [var girl] ? int.Parse(girl, CultureInfo.InvariantCulture) : 1);
+        var (newcomer, supporter) = Begin(keys, args is [var girl] ? int.Parse(girl, CultureInfo.InvariantCulture) : 1);
         (string Name, UnitStructure[] Deck)[] decks =
             [("new", newcomer), .. from rarity in new[] { ERarity.Sr, ERarity.Ssr, ERarity.SsrP } select ($"{rarity}", Grown(rarity))];
         foreach (var live in Tables.LiveMaster.Masters.Where(live => live.LiveCategory == ELiveCategory.Main))
@@ -49,19 +48,18 @@ internal static class Scores
                 }
                 Console.WriteLine();
             }
-        Directory.Delete(folder, recursive: true);
     }
 
     /// <summary>The server's own gift to a new player, and the first who offers help.</summary>
-    private static (UnitStructure[] Deck, UnitStructure Supporter) Begin(string folder, CryptKeys keys, int girl)
+    private static (UnitStructure[] Deck, UnitStructure Supporter) Begin(CryptKeys keys, int girl)
     {
-        using var store = new PlayerStore(folder);
-        var tables = new Larn.Server.Tables(ContentFolder.Host, keys);
+        using var store = PlayerStore.InMemory();
+        var tables = Larn.Server.Tables.Read(ContentFolder.Host, keys);
         var companions = new Companions(store, tables, TimeProvider.System);
-        var player = new Player(new PlayerState { Decks = [new()] }, tables, 0);
+        var player = new Player(new PlayerState { Decks = [new()] }, tables, 0, Random.Shared);
         new TutorialRules(companions).UpdateTutorial(new((int)ETutorial.Unit, null, girl), player);
         var members = player.State.Decks[0].member_data.OrderBy(member => member.disp_order);
-        return ([.. members.Select(member => player.Card(member.user_unit_id))], companions.Supporters(player)[0].support_unit_structure!);
+        return ([.. members.Select(member => player.Cards.Find(member.user_unit_id))], companions.Supporters(player)[0].support_unit_structure!);
     }
 
     private static void Load(CryptKeys keys)

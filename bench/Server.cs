@@ -24,7 +24,7 @@ internal static class Server
         await using (var server = await GameServer.Start(new ServerOptions { DataFolder = folder }))
         {
             var keys = CryptKeys.Read(ContentFolder.Host);
-            var live = new Larn.Server.Tables(ContentFolder.Host, keys).Lives.Masters.First(static live => live.Id > 0);
+            var live = Larn.Server.Tables.Read(ContentFolder.Host, keys).Lives.Masters.First(static live => live.Id > 0);
             var exchange = new ApiExchange(new(Task.FromResult(server.Address)) { Domain = server.Address.AbsoluteUri }, name => keys[name]);
             // The first player meets code that has never run.
             await new Player(exchange, live).Play("first");
@@ -53,7 +53,8 @@ internal static class Server
             {
                 var account = await Send(new CreateIdRequest("", "", "", "", "", "", device));
                 userId = account.user_id;
-                await Send(new InitializeRequest(account.user_token, "", "", "", "", "", "", device));
+                InitializeRequest login = new(account.user_token, "", "", "", "", "", "", device);
+                await Send(login);
                 await Send(new UpdateTutorialStep1Request("ベンチ"));
                 await Send(new UpdateTutorialStep2Request(1));
                 var stage = live.StageData[0];
@@ -61,6 +62,7 @@ internal static class Server
                 await Send(new StartLiveRequest(live.Id, stage.StageId, 1, supporter.user_id, FullRate, null, 0, 0, 0, 0, 0));
                 FinishLiveRequest end = new(live.Id, stage.StageId, 1, 0, stage.ScoreRank[^1].RankValue, 90, 100, 40, 0, 0, 0, 0, [], [], 40, true, true, []);
                 var finished = await Send(end);
+                await Send(login);
                 await Send(end);
 
                 var owned = await Send(new GetUserAllRequest());

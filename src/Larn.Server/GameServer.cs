@@ -3,18 +3,14 @@ using Larn.Protocol.Ciphers;
 using Larn.Protocol.Json;
 using Larn.Protocol.Requests;
 using Larn.Server.Accounts;
-using Larn.Server.Cards;
-using Larn.Server.Lives;
-using Larn.Server.Missions;
-using Larn.Server.Offers;
 using Larn.Server.Pages;
 using Larn.Server.Players;
-using Larn.Server.Presents;
 using Larn.Server.Social;
 using Larn.Server.Storage;
 using Larn.Server.Transport;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.FileProviders;
 
 namespace Larn.Server;
@@ -24,10 +20,18 @@ public sealed class GameServer : IAsyncDisposable
 {
     private const int LongestBody = 1 << 20;
 
+    private static readonly TimeSpan BetweenCopies = TimeSpan.FromMinutes(5);
+
     private readonly WebApplication web;
     private readonly PlayerStore store;
+    private readonly Timer copying;
 
-    private GameServer(WebApplication web, PlayerStore store) => (this.web, this.store) = (web, store);
+    private GameServer(WebApplication web, PlayerStore store)
+    {
+        this.web = web;
+        this.store = store;
+        copying = new Timer(_ => Copy(), null, BetweenCopies, BetweenCopies);
+    }
 
     /// <summary>Where the host list is asked for.</summary>
     public Uri Address { get; private set; } = null!;
@@ -35,6 +39,9 @@ public sealed class GameServer : IAsyncDisposable
 
     public static async Task<GameServer> Start(ServerOptions options)
     {
+        var keys = CryptKeys.Read(options.ContentFolder);
+        var tables = Tables.Read(options.ContentFolder, keys);
+        var (store, closed) = OpenStore(options.DataFolder);
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
         builder.WebHost.UseUrls(options.Address).ConfigureKestrel(static kestrel =>
@@ -43,29 +50,32 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.Limits.MaxRequestBodySize = LongestBody;
         });
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
-        var web = builder.Build();
-        var keys = CryptKeys.Read(options.ContentFolder);
-        var store = new PlayerStore(options.DataFolder);
-        var server = new GameServer(web, store);
-        server.Map(options, keys, new Tables(options.ContentFolder, keys));
-        await web.StartAsync();
-        server.Address = new Uri(web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First());
+        AddRules(builder.Services, store, tables, Texts.Read(options.ContentFolder), options.Time, options.Chance).AddSingleton(MasterList.Read(options.ContentFolder));
+        var server = new GameServer(builder.Build(), store);
+        server.Map(options, keys, closed);
+        await server.web.StartAsync();
+        server.Address = new Uri(server.web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First());
         return server;
     }
 
-    private void Map(ServerOptions options, CryptKeys keys, Tables tables)
+    /// <summary>What the classes of rules may ask for in their constructors.</summary>
+    public static IServiceCollection AddRules(IServiceCollection services, PlayerStore store, Tables tables, Texts texts, TimeProvider time, Random chance) => services
+        .AddSingleton(store).AddSingleton(tables).AddSingleton(texts).AddSingleton(time).AddSingleton(chance)
+        .AddSingleton<Companions>().AddSingleton<LinkRules>().AddSingleton<Session>();
+
+    /// <summary>Players of a store that this server can't read are told so by every answer; nothing of theirs is touched.</summary>
+    private static (PlayerStore Store, string? Closed) OpenStore(string folder)
     {
-        var list = new MasterList(options.ContentFolder);
-        var companions = new Companions(store, tables, options.Time);
-        var links = new LinkRules(store, options.Time);
-        object[] rules =
-        [
-            list, new AccountRules(store, tables, options.Time), links, new TutorialRules(companions), new ProfileRules(store), new DailyRules(),
-            companions, new FollowRules(store), new DeckRules(), new StockRules(), new PresentRules(), new LiveRules(store),
-            new MissionRules(), new EventRules(), new OfferRules(),
-        ];
-        var dispatcher = new Dispatcher(options.IsGenerous ? [.. rules, new DebugRules()] : rules);
-        var api = new GameApi(dispatcher, store, tables, keys, Faults, options.Time, list.Version, web.Logger);
+        try { return (PlayerStore.Open(folder), null); }
+        catch (NewerStoreException) { return (PlayerStore.InMemory(), "NewerStore"); }
+    }
+
+    private void Map(ServerOptions options, CryptKeys keys, string? closed)
+    {
+        var services = web.Services;
+        var rules = new RuleBook(services, options.IsGenerous ? [] : [typeof(DebugRules)]);
+        var listVersion = services.GetRequiredService<MasterList>().Version;
+        var api = new GameApi(rules, services.GetRequiredService<Session>(), keys, Faults, services.GetRequiredService<Texts>(), listVersion, web.Logger) { Closed = closed };
 
         // The clock of the whole game is this header.
         web.Use((http, next) =>
@@ -87,7 +97,7 @@ public sealed class GameServer : IAsyncDisposable
         web.MapGet("/1.0/warning.php", () => Results.Ok());
         web.MapGet("/1.0/warning_hash.php", () => Results.Ok());
         WebPages.Map(web);
-        new LinkPage(links).Map(web);
+        new LinkPage(services.GetRequiredService<LinkRules>(), services.GetRequiredService<Texts>()).Map(web);
     }
 
     private static GetDomainResponse Hosts(HttpRequest request)
@@ -96,9 +106,17 @@ public sealed class GameServer : IAsyncDisposable
         return new(false, null, null, host, host, host) { success = true };
     }
 
+    private void Copy()
+    {
+        try { store.Copy(); }
+        catch (Exception error) when (error is IOException or SqliteException) { web.Logger.LogWarning(error, "The players could not be copied"); }
+    }
+
     public async ValueTask DisposeAsync()
     {
+        await copying.DisposeAsync();
         await web.DisposeAsync();
+        Copy();
         store.Dispose();
     }
 }

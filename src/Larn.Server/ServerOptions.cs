@@ -17,4 +17,7 @@ public sealed record ServerOptions
     public bool IsGenerous { get; init; }
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Decides what is found, drawn and won.</summary>
+    public Random Chance { get; init; } = Random.Shared;
 }

@@ -37,7 +37,7 @@ public sealed class PlayedGame : IDisposable
     {
         get
         {
-            using var store = new PlayerStore(serverFolder);
+            using var store = PlayerStore.Open(serverFolder);
             return store.NextId();
         }
     }

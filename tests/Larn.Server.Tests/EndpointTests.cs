@@ -27,8 +27,8 @@ public sealed class EndpointTests
             answers[endpoint.Name] = ProtocolJson.Read<Answer>(await client.Ask((RequestBase)ProtocolJson.Read("{}", type)));
 
         Assert.Equal(96, answers.Count);
-        Assert.Equal(Refused, answers.Where(answer => answer.Value.error_data?.userMessage == "この機能はまだ使えません。").Select(answer => answer.Key).Order());
-        Assert.DoesNotContain(answers, answer => answer.Value.mstlist_version == 0 || answer.Value.error_data?.userMessage == "サーバーでエラーが起きました。");
+        Assert.Equal(Refused, answers.Where(answer => answer.Value.error_data?.userMessage == "NotYet").Select(answer => answer.Key).Order());
+        Assert.DoesNotContain(answers, answer => answer.Value.mstlist_version == 0 || answer.Value.error_data?.userMessage == "Failure");
         Assert.All(answers.Where(answer => answer.Key.StartsWith("get_")), answer => Assert.True(answer.Value.success));
     }
 

@@ -61,12 +61,34 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal([99], received.failure_present_data);
         Assert.Equal((3000, 300, 50), (after.gold - before.gold, after.medal - before.medal, after.free_diamond - before.free_diamond));
         Assert.Equal(1, Assert.Single((await client.Send(new GetItemRequest())).item_data).num);
-        Assert.Equal(received.present_data.Sum(present => present.gold), (await client.Send(new ReceivePresentboxRequest(presents))).present_data.Sum(present => present.gold));
-        Assert.Equal(after.gold, (await client.Send(new GetUserRequest(0))).user_game_structure.gold);
-
-        static int Today(DailyResponse daily) =>
-            daily.login_bonus.SelectMany(sheet => sheet.sheet_data).FirstOrDefault(day => day.status == (int)ELoginBonusStatus.Today)?.day ?? 0;
+        Assert.Equal(presents, (await client.Send(new ReceivePresentboxRequest(presents))).failure_present_data);
     }
+
+    /// <summary>Who lost an answer logs in and asks again at once.</summary>
+    [Theory]
+    [InlineData("login", true)]
+    [InlineData("login login", true)]
+    [InlineData("", false)]
+    [InlineData("login home", false)]
+    [InlineData("home login", true)]
+    [InlineData("login wait", false)]
+    public async Task OnlyARepeatIsAnsweredAlike(string between, bool isAlike)
+    {
+        using var client = server.Connect();
+        await client.SignUp("device");
+        await client.Send(new DailyRequest());
+        foreach (var step in between.Split(' '))
+        {
+            if (step == "login") await client.LogIn();
+            if (step == "home") await client.Send(new HomeRequest());
+            if (step == "wait") server.Pass(TimeSpan.FromMinutes(10));
+        }
+        Assert.Equal(isAlike ? 1 : 0, Today(await client.Send(new DailyRequest())));
+        Assert.Equal(2, (await client.Send(new HomeRequest())).presentbox_num);
+    }
+
+    private static int Today(DailyResponse daily) =>
+        daily.login_bonus.SelectMany(sheet => sheet.sheet_data).FirstOrDefault(day => day.status == (int)ELoginBonusStatus.Today)?.day ?? 0;
 
     [Fact]
     public async Task PlayersFindAndFollowEachOther()

@@ -15,9 +15,12 @@ public static class GoodsCatalogue
     {
         [EDataType.Unit] = new(GoodsPlace.CardBox, typeof(UnitMaster), DescribeCard),
         [EDataType.RewardImage] = GoodsKind.Listed<RewardImageMaster>(GoodsPlace.Collection, row => new(row.RewardImageName)),
-        [EDataType.Item] = GoodsKind.Listed<ItemMaster>(GoodsPlace.Stock, row => new(row.ItemName, row.MaxPossession, new(GoodsPicture.Item, row.Id))),
-        [EDataType.MixMaterial] = GoodsKind.Listed<MixMaterialMaster>(GoodsPlace.Stock, row => new(row.MixMaterialName, row.MaxPossession, new(GoodsPicture.MixMaterial, row.Id))),
-        [EDataType.EvoMaterial] = GoodsKind.Listed<EvoMaterialMaster>(GoodsPlace.Stock, row => new(row.EvoMaterialName, row.MaxPossession, new(GoodsPicture.EvoMaterial, row.Id))),
+        [EDataType.Item] = GoodsKind.Listed<ItemMaster>(
+            GoodsPlace.Stock, row => new(row.ItemName, row.MaxPossession, new(GoodsPicture.Item, row.Id))),
+        [EDataType.MixMaterial] = GoodsKind.Listed<MixMaterialMaster>(
+            GoodsPlace.Stock, row => new(row.MixMaterialName, row.MaxPossession, new(GoodsPicture.MixMaterial, row.Id))),
+        [EDataType.EvoMaterial] = GoodsKind.Listed<EvoMaterialMaster>(
+            GoodsPlace.Stock, row => new(row.EvoMaterialName, row.MaxPossession, new(GoodsPicture.EvoMaterial, row.Id))),
         [EDataType.ExceedMaterial] = new(GoodsPlace.Stock),
         [EDataType.FocusMovie] = GoodsKind.Listed<FocusMovieMaster>(GoodsPlace.Collection, row => new(row.FocusMovieName)),
         [EDataType.RewardMovie] = GoodsKind.Listed<RewardMovieMaster>(GoodsPlace.Collection, row => new(row.RewardMovieName)),
@@ -26,18 +29,20 @@ public static class GoodsCatalogue
         [EDataType.Medal] = new(GoodsPlace.Wallet),
         [EDataType.PaidDiamond] = new(GoodsPlace.Wallet),
         [EDataType.FreeDiamond] = new(GoodsPlace.Wallet),
-        [EDataType.EventMedal] = GoodsKind.Listed<EventMaster>(GoodsPlace.Stock, row => new(row.TokenName, Icon: new(GoodsPicture.EventToken, row.Id))),
+        [EDataType.EventMedal] = GoodsKind.Listed<EventMaster>(
+            GoodsPlace.Stock, row => new(row.TokenName, Icon: new(GoodsPicture.EventToken, row.Id))),
         [EDataType.CraftPoint] = new(GoodsPlace.Wallet),
         [EDataType.ExchangeTicket] = new(GoodsPlace.Stock),
-        [EDataType.EventItem] = GoodsKind.Listed<EventItemMaster>(GoodsPlace.Stock, row => new(row.ItemName, row.MaxPossession, new(GoodsPicture.Item, row.ResourceId))),
+        [EDataType.EventItem] = GoodsKind.Listed<EventItemMaster>(
+            GoodsPlace.Stock, row => new(row.ItemName, row.MaxPossession, new(GoodsPicture.Item, row.ResourceId))),
         [EDataType.RequestTicket] = new(GoodsPlace.Stock),
         [EDataType.EntryTicket] = GoodsKind.Listed<EventEntryMaster>(
             GoodsPlace.Stock, row => new(row.EntryTicketName, row.MaxPossession, GetEntryTicketSpriteName(row.EntryTicketType))),
-        [EDataType.RealGoods] = GoodsKind.Listed<RealGoodsMaster>(
-            GoodsPlace.None, row => new(row.RealGoodsName, Icon: row.RealGoodsType == ERealGoodsType.Certainty ? "other_icon_realpresent" : "other_icon_event_lotteryticket")),
+        [EDataType.RealGoods] = GoodsKind.Listed<RealGoodsMaster>(GoodsPlace.Collection, row => new(
+            row.RealGoodsName, Icon: row.RealGoodsType == ERealGoodsType.Certainty ? "other_icon_realpresent" : "other_icon_event_lotteryticket")),
     };
 
-    public static GoodsPlace PlaceOf(EDataType type) => Kinds.GetValueOrDefault(type)?.Place ?? GoodsPlace.None;
+    public static GoodsPlace? PlaceOf(EDataType type) => Kinds.GetValueOrDefault(type)?.Place;
 
     /// <summary>Where the ids of a kind come from.</summary>
     public static Type? TableOf(EDataType type) => Kinds.GetValueOrDefault(type)?.Table;

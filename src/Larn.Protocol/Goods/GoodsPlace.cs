@@ -3,8 +3,6 @@ namespace Larn.Protocol.Goods;
 /// <summary>Where a player keeps goods.</summary>
 public enum GoodsPlace
 {
-    /// <summary>Not in the game at all: it comes by post.</summary>
-    None,
     /// <summary>One number for the whole kind.</summary>
     Wallet,
     /// <summary>A number for each id.</summary>

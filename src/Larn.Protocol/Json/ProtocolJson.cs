@@ -35,7 +35,8 @@ public static class ProtocolJson
         }
     }
 
-    private static void FillEmpty(JsonTypeInfo type)
+    /// <summary>For records that were written before they had all their lists.</summary>
+    public static void FillEmpty(JsonTypeInfo type)
     {
         if (type.Kind != JsonTypeInfoKind.Object) return;
         (JsonPropertyInfo Property, object Empty)[] fills =

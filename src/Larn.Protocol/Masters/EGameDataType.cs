@@ -1,7 +1,7 @@
 namespace Larn.Protocol.Masters;
 
 #pragma warning disable CA1707 // The server's list of tables uses these names.
-/// <summary>Every table of the game: the masters that the server hands out, then those built into the client.</summary>
+/// <summary>Every table of the game: the server's masters, then those built into the client.</summary>
 public enum EGameDataType
 {
     UNIT, GIRL, CENTER_EFFECT, ACTIVE_SKILL, SYNERGY, MIX_MATERIAL, EVO_MATERIAL, EXCEED_MATERIAL, UNIT_EVO, PLAYER_LEVEL,
@@ -10,6 +10,6 @@ public enum EGameDataType
     GACHA_TOP_BANNER, DEFINE, PATH, RESOURCE, SCENARIO, COSTUME, EXCHANGE, GACHA_NEW, POPUP, WEEKLY_MISSION,
     REWARD_IMAGE, RANK_REWARD, SPECIAL_MISSION, HOME_BG, EVENT, EVENT_SELECTABLE_GIRL, EVENT_TOP_BANNER, REAL_GOODS, LIVE_CAMPAIGN, OTHER_MOVIE,
     GACHA_BONUS, EVENT_EXCHANGE, EVENT_SECTION, EVENT_ENTRY, EVENT_ITEM, EVENT_ITEM_SHOP, EVENT_VOTE,
-    GOODS,
+    GOODS, LOGIN_BONUS, COMPANION,
     SystemText, CryptKey,
 }

@@ -64,4 +64,11 @@ public static class MasterCatalogue
         new MasterTable<EventVoteMaster>(EVENT_VOTE),
         new MasterTable<GoodsMaster>(GOODS),
     ];
+
+    /// <summary>Those that the server keeps to itself.</summary>
+    public static readonly IReadOnlyList<MasterTable> ServerTables =
+    [
+        new MasterTable<LoginBonusMaster>(LOGIN_BONUS),
+        new MasterTable<CompanionMaster>(COMPANION),
+    ];
 }

@@ -1,9 +1,13 @@
+using Larn.Protocol.Goods;
 using Larn.Protocol.Json;
 using Larn.Protocol.Player;
 
 namespace Larn.Protocol.Requests;
 
-public sealed record RewardDataDetail(int data_type, int data_id, int data_num);
+public sealed record RewardDataDetail(int data_type, int data_id, int data_num)
+{
+    public static implicit operator RewardDataDetail(Parcel goods) => new((int)goods.Type, goods.Id, goods.Number);
+}
 
 /// <param name="present_flag">It went to the present box; otherwise the client adds it to the player's stock.</param>
 public sealed record StockRewardDetail(int data_type, int data_id, int data_num, bool present_flag);

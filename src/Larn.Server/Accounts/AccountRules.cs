@@ -9,7 +9,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Server.Accounts;
 
 /// <summary>Making an account and logging in.</summary>
-public sealed class AccountRules(PlayerStore store, Tables tables, TimeProvider time)
+public sealed class AccountRules(PlayerStore store, Tables tables, Texts texts, TimeProvider time)
 {
     private const int LegalVersion = 1;
 
@@ -30,7 +30,7 @@ public sealed class AccountRules(PlayerStore store, Tables tables, TimeProvider 
     {
         var player = store.Find(request.user_id ?? 0);
         if (player == null || !Secret.Fits(request.user_token, player.TokenDigest))
-            throw new GameError("この端末のデータではログインできません。", GameError.Refused, EErrorType.critical);
+            throw new GameError("UnknownAccount", GameError.Refused, EErrorType.critical);
         var connection = Secret.New();
         player.ConnectionDigest = Secret.Digest(connection);
         player.LoginDate = (int)time.GetUtcNow().ToUnixTimeSeconds();
@@ -62,7 +62,10 @@ public sealed class AccountRules(PlayerStore store, Tables tables, TimeProvider 
                 medal = 1000,
                 deck_id = 1,
             },
-            Decks = [.. Enumerable.Range(1, DeckCount).Select(id => new DeckStructure { deck_id = id, deck_name = $"フォーメーション{id}" })],
+            Decks =
+            [
+                .. from id in Enumerable.Range(1, DeckCount) select new DeckStructure { deck_id = id, deck_name = texts.Fill("DeckName", ("Num", id)) },
+            ],
         };
     }
 

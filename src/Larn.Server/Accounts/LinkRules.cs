@@ -1,5 +1,6 @@
 using System.Globalization;
 using Larn.Protocol.Requests;
+using Larn.Server.Missions;
 using Larn.Server.Players;
 using Larn.Server.Storage;
 using Larn.Server.Transport;
@@ -48,11 +49,12 @@ public sealed class LinkRules(PlayerStore store, TimeProvider time)
         var (profile, old) = (player.Profile, store.FindLink(player.Profile.orvik_id));
         var isFree = (link.UserId ?? profile.user_id) == profile.user_id && (old ?? link).OrvikId == link.OrvikId;
         if (!isFree && !request.update)
-            throw new GameError("このアカウントは、すでに別のデータとつながっています。", ErrorCode.AlreadyAuthedOrvik, EErrorType.authenticated);
+            throw new GameError("AlreadyLinked", ErrorCode.AlreadyAuthedOrvik, EErrorType.authenticated);
         if (link.UserId != profile.user_id) LeavePlayer(link);
         if (old != null && old.OrvikId != link.OrvikId) store.Save(old with { UserId = null });
         store.Save(link with { UserId = profile.user_id });
         profile.orvik_id = link.OrvikId;
+        player.Deeds.Count(Deed.LinkAccount);
         return new();
     }
 
@@ -67,7 +69,7 @@ public sealed class LinkRules(PlayerStore store, TimeProvider time)
     public DoModelChangeResponse DoModelChange(DoModelChangeRequest request)
     {
         var link = Redeem(request.link_user_id, request.oauth_token, request.server_token, Change);
-        var player = store.Find(link.UserId ?? 0) ?? throw new GameError("つながっているデータがありません。");
+        var player = store.Find(link.UserId ?? 0) ?? throw new GameError("NothingLinked");
         var (token, connection) = (Secret.New(), Secret.New());
         (player.TokenDigest, player.ConnectionDigest) = (Secret.Digest(token), Secret.Digest(connection));
         store.Save(player);
@@ -80,7 +82,7 @@ public sealed class LinkRules(PlayerStore store, TimeProvider time)
     {
         var link = int.TryParse(id, CultureInfo.InvariantCulture, out var number) ? store.FindLink(number) : null;
         if (link?.Credentials == null || link.Scene != scene || link.Expires <= Now || !Secret.Fits(oauth + server, link.Credentials))
-            throw new GameError("確認の期限が切れました。\nもう一度、ブラウザーで確認してください。");
+            throw new GameError("LinkExpired");
         link = link.WithoutCredentials();
         store.Save(link);
         return link;

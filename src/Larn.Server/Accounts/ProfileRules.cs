@@ -1,3 +1,5 @@
+using Larn.Protocol.Masters;
+using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 using Larn.Server.Players;
 using Larn.Server.Storage;
@@ -6,45 +8,37 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Server.Accounts;
 
-/// <summary>The player's own record, profile and home screen.</summary>
+/// <summary>What a player shows of themselves, and what others show.</summary>
 public sealed class ProfileRules(PlayerStore store)
 {
     public GetUserResponse GetUser(GetUserRequest request, Player player) => new(
         player.Profile, store.Face(request.target_user_id) is { } other ? player.Meet(other) : null);
 
-    public GetUserAllResponse GetUserAll(GetUserAllRequest request, Player player)
-    {
-        var state = player.State;
-        return new(
-            player.Profile,
-            [.. state.Cards],
-            [.. state.Decks],
-            [.. state.MixMaterials.Select(pair => new Protocol.Player.MixMaterialStructure { mix_material_id = pair.Key, num = pair.Value })],
-            [.. state.EvoMaterials.Select(pair => new Protocol.Player.EvoMaterialStructure { evo_material_id = pair.Key, num = pair.Value })],
-            [.. state.Items.Select(pair => new Protocol.Player.ItemStructure { item_id = pair.Key, num = pair.Value })],
-            [.. state.FocusMovies],
-            [.. state.RewardMovies],
-            [.. state.RewardImages],
-            [.. state.OtherMovies]);
-    }
-
-    public HomeResponse Home(HomeRequest request, Player player) => new(0, 0, 0, 0, player.State.Presents.Count);
-
     public GetProfileResponse GetProfile(GetProfileRequest request, Player player)
     {
         var isOwn = request.target_user_id == 0 || request.target_user_id == player.Profile.user_id;
-        var other = isOwn ? null : store.Face(request.target_user_id) ?? throw new GameError("プレイヤーが見つかりません。");
-        var state = isOwn ? player.State : store.Find(request.target_user_id) ?? new();
-        var summary =
-            from stage in state.Stages
-            let difficulty = player.Tables.Lives.Search(stage.LiveId)?.StageData.FirstOrDefault(data => data.StageId == stage.StageId)?.Difficulty
-            where difficulty != null
-            group stage by (int)difficulty into stages
-            select new GetProfileResponse.LiveSummaryDataDetail(
-                stages.Key, stages.Count(stage => stage.Clears > 0), stages.Count(stage => stage.FullCombos > 0), stages.Count(stage => stage.FullExcellents > 0));
-        var movies = state.FocusMovies.Count + state.RewardMovies.Count + state.OtherMovies.Count;
-        return new([.. summary], state.Dictionary.Count, movies, isOwn ? player.Profile : null, other == null ? null : player.Meet(other));
+        var other = isOwn ? null : store.Face(request.target_user_id) ?? throw new GameError("NoSuchPlayer");
+        var shown = isOwn ? player : new(store.Find(request.target_user_id) ?? new(), player.Tables, player.Now, player.Chance);
+        var (goods, state) = (shown.Goods, shown.State);
+        return new(
+            [.. Summarize(shown)],
+            state.Dictionary.Count,
+            goods.Collection(EDataType.FocusMovie).Count + goods.Collection(EDataType.RewardMovie).Count + state.OtherMovies.Count,
+            isOwn ? player.Profile : null,
+            other == null ? null : player.Meet(other));
     }
+
+    private static IEnumerable<GetProfileResponse.LiveSummaryDataDetail> Summarize(Player player) =>
+        from record in player.State.Stages
+        let difficulty = player.Tables.Lives.Search(record.LiveId)?.StageData.FirstOrDefault(stage => stage.StageId == record.StageId)?.Difficulty
+        where difficulty != null
+        group record by (int)difficulty into records
+        orderby records.Key
+        select new GetProfileResponse.LiveSummaryDataDetail(
+            records.Key,
+            records.Count(static record => record.Clears > 0),
+            records.Count(static record => record.FullCombos > 0),
+            records.Count(static record => record.FullExcellents > 0));
 
     public UpdateNicknameResponse UpdateNickname(UpdateNicknameRequest request, Player player)
     {
@@ -54,42 +48,26 @@ public sealed class ProfileRules(PlayerStore store)
 
     public UpdateIntroductionResponse UpdateIntroduction(UpdateIntroductionRequest request, Player player)
     {
-        if (request.introduction.Length > CommentMaxLength) throw new GameError($"コメントは{CommentMaxLength}文字までです。");
-        player.Profile.introduction = request.introduction;
+        player.Profile.introduction = CheckedText(request.introduction, CommentMaxLength);
         return new();
     }
 
     public GetTitleResponse GetTitle(GetTitleRequest request, Player player) =>
-        new([.. player.State.Titles.Select(id => new Protocol.Player.TitleStructure { title_id = id })]);
+        new([.. player.Goods.Collection(EDataType.Title).Select(static id => new TitleStructure { title_id = id })]);
 
     public UpdateTitleResponse UpdateTitle(UpdateTitleRequest request, Player player)
     {
-        if (!player.State.Titles.Contains(request.title_id)) throw new GameError("その称号は持っていません。");
+        if (player.Goods.Count(EDataType.Title, request.title_id) == 0) throw new GameError("NoSuchTitle");
         player.Profile.title_id = request.title_id;
         return new();
     }
 
-    public GetBirthdayResponse GetBirthday(GetBirthdayRequest request, Player player) => new(player.State.Birthday);
+    internal static string CheckedNickname(string? nickname) =>
+        string.IsNullOrWhiteSpace(nickname) ? throw new GameError("EmptyName") : CheckedText(nickname, NicknameMaxLength);
 
-    public SetBirthdayResponse SetBirthday(SetBirthdayRequest request, Player player)
+    internal static string CheckedText(string text, int longest)
     {
-        var (year, month, day) = (request.birthday / 10000, request.birthday / 100 % 100, request.birthday % 100);
-        if (year is < 1900 or > 9999 || month is < 1 or > 12 || day < 1 || day > DateTime.DaysInMonth(year, month)) throw new GameError("日付が正しくありません。");
-        player.State.Birthday = request.birthday;
-        return new();
-    }
-
-    public GetPopupResponse GetPopup(GetPopupRequest request, Player player) => new([.. player.State.Popups]);
-
-    public SetPopupResponse SetPopup(SetPopupRequest request, Player player)
-    {
-        player.State.Popups.Add(request.popup_id);
-        return new();
-    }
-
-    internal static string CheckedNickname(string? nickname)
-    {
-        if (string.IsNullOrWhiteSpace(nickname)) throw new GameError("名前を入力してください。");
-        return nickname.Length <= NicknameMaxLength ? nickname : throw new GameError($"名前は{NicknameMaxLength}文字までです。");
+        if (text.Length > longest) throw new GameError("TooLong") { Value = longest };
+        return text.All(WrittenText.IsUsable) ? text : throw new GameError("UnusableChar");
     }
 }

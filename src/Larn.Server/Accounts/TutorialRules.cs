@@ -45,18 +45,18 @@ public sealed class TutorialRules(Companions companions)
         if (state.Cards.Count == 0)
         {
             var offered = tables.Cards.Masters.Where(card => card.InitialSelect == 1).ToArray();
-            if (offered.All(card => card.GirlId != girlId)) throw new GameError("そのメンバーは選べません。");
+            if (offered.All(card => card.GirlId != girlId)) throw new GameError("NoSuchMember");
             var group = GroupOf(girlId);
             var members = offered
                 .OrderByDescending(card => card.GirlId == girlId)
                 .ThenByDescending(card => GroupOf(card.GirlId) == group)
                 .DistinctBy(card => card.GirlId)
                 .Take(FormationMemberCount)
-                .Select(card => player.AddCard(card).unit_structure)
+                .Select(card => player.Cards.Add(card).unit_structure)
                 .ToArray();
             state.Decks[0].member_data = [.. members.Select((card, place) => Member(card, place))];
-            player.Push(members[0]);
-            player.Lend(members[0]);
+            player.Cards.Push(members[0]);
+            player.Cards.Lend(members[0]);
         }
         return new([.. state.Cards], [.. state.Decks]);
 

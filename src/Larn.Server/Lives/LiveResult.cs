@@ -1,96 +1,91 @@
-using System.Globalization;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
+using Larn.Server.Missions;
 using Larn.Server.Players;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Server.Lives;
 
-/// <summary>What one finished live brings.</summary>
-internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.StageDataDetail stage, StageRecord record, OpenLive open)
+/// <summary>What one finished live brings. One that was failed or left brings nothing.</summary>
+internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.StageDataDetail stage, OpenLive open, FinishLiveRequest play)
 {
-    private const string RankMessage = "ライブのランク報酬です";
+    private readonly StageRecord record = player.State.StageOf(live.Id, stage.StageId);
 
     /// <summary>How many times the price was paid, and everything is earned.</summary>
     private readonly int times = open.Start.dec_lp_rate / 10000;
 
-    public FinishLiveResponse Settle(FinishLiveRequest play)
+    public FinishLiveResponse Settle()
     {
+        if (record.Plays == 0) player.State.Stages.Add(record);
         record.Plays++;
-        var isClear = play.result == (int)ELiveResult.Success;
-        var scoreRank = isClear ? stage.ScoreRankOf(play.score) : ELiveRank.D;
-        var rankBonus = 0.1f * (int)scoreRank;
-        var exp = Earn(isClear ? stage.PlayerExp : 0, 0, EProcType.ExpIncrease, ELiveCampaignType.ExpUp);
-        var gold = Earn(isClear ? stage.Gold : 0, rankBonus, EProcType.GoldIncrease, ELiveCampaignType.GoldUp);
-        var medal = Earn(isClear ? stage.Medal : 0, rankBonus, EProcType.MedalIncrease, ELiveCampaignType.MedalUp);
-        player.AddGold(gold.Total);
-        player.AddMedals(medal.Total);
-        var levels = player.AddExp(exp.Total);
-        var (isHighscore, isMaxCombo) = (isClear && play.score > record.Highscore, isClear && play.max_combo > record.MaxCombo);
-        var ranks = isClear ? Record(play, scoreRank) : ([], [], []);
+        player.Deeds.Count(Deed.PlayLive, live.Id, (int)stage.Difficulty);
+        player.Deeds.Count(Deed.FireSkill, times: play.active_skill_data.Length);
+        var answer = play.result == (int)ELiveResult.Success ? Reward() : new() { get_player_exp = [new(0, 0, 0, 0)], get_gold = [new(0, 0, 0, 0, 0)], get_medal = [new(0, 0, 0, 0, 0)] };
         var profile = player.Profile;
-        return new FinishLiveResponse
+        return answer with
         {
-            get_player_exp = [new(exp.Total, exp.Base, exp.Team, exp.Campaign)],
-            get_gold = [new(gold.Total, gold.Base, rankBonus, gold.Team, gold.Campaign)],
-            get_medal = [new(medal.Total, medal.Base, rankBonus, medal.Team, medal.Campaign)],
             highscore = record.Highscore,
-            highscore_flag = isHighscore,
             max_combo = record.MaxCombo,
-            max_combo_flag = isMaxCombo,
             clear_num = record.Clears,
             dec_lp_rate = open.Start.dec_lp_rate,
-            player_data = [new(levels, profile)],
-            drop_data = isClear ? LiveDrops.Find(player, live, stage, times) : [],
-            score_rank = ranks.Score,
-            combo_rank = ranks.Combo,
-            clear_rank = ranks.Clear,
+            player_data = [new(answer.player_data.FirstOrDefault()?.levelup_data ?? [], profile)],
             now_lp = profile.now_lp,
             max_lp = profile.max_lp,
             lp_recover_date = profile.lp_recover_date,
         };
     }
 
-    private (int Total, int Base, float Team, float Campaign) Earn(int amount, float rank, EProcType team, ELiveCampaignType campaign)
+    private FinishLiveResponse Reward()
     {
-        var (paid, byTeam, byCampaign) = (amount * times, Synergy(team), Campaign(campaign));
-        return ((int)MathF.Round(paid * (1 + rank + byTeam + byCampaign)), paid, byTeam, byCampaign);
+        var rank = stage.ScoreRankOf(play.score);
+        var rankBonus = 0.1f * (int)rank;
+        var gains = new LiveGains(player, live, stage, open.Answer.synergy_data);
+        var exp = gains.Of(stage.PlayerExp * times, 0, EProcType.ExpIncrease, ELiveCampaignType.ExpUp);
+        var gold = gains.Of(stage.Gold * times, rankBonus, EProcType.GoldIncrease, ELiveCampaignType.GoldUp);
+        var medal = gains.Of(stage.Medal * times, rankBonus, EProcType.MedalIncrease, ELiveCampaignType.MedalUp);
+        player.Goods.TakeWhatFits(new(EDataType.Gold, 0, gold.Total));
+        player.Goods.TakeWhatFits(new(EDataType.Medal, 0, medal.Total));
+        CountDeeds();
+        var (isHighscore, isMaxCombo) = (play.score > record.Highscore, play.max_combo > record.MaxCombo);
+        return Record(rank) with
+        {
+            get_player_exp = [new(exp.Total, exp.Base, exp.Team, exp.Campaign)],
+            get_gold = [new(gold.Total, gold.Base, gold.Rank, gold.Team, gold.Campaign)],
+            get_medal = [new(medal.Total, medal.Base, medal.Rank, medal.Team, medal.Campaign)],
+            highscore_flag = isHighscore,
+            max_combo_flag = isMaxCombo,
+            player_data = [new(player.AddExp(exp.Total), player.Profile)],
+            drop_data = LiveDrops.Find(player, live, stage, times),
+        };
     }
 
-    /// <summary>The part added by the synergies that the deck had at the start; theirs are 10,000ths.</summary>
-    private float Synergy(EProcType type) => open.Answer.synergy_data
-        .SelectMany(id => player.Tables.Of<SynergyMaster>().Search(id)?.ProcData ?? [])
-        .Where(proc => proc.ProcType == type)
-        .Sum(proc => int.Parse(proc.ProcParam, CultureInfo.InvariantCulture) / 10000f);
-
-    /// <summary>The part added by campaigns; their values are whole percents.</summary>
-    private float Campaign(ELiveCampaignType type) => player.Tables.Of<LiveCampaignMaster>().Masters
-        .Where(campaign => campaign.CampaignType == type && campaign.IsInForce(player.Now) && campaign.Covers(live, stage.StageId))
-        .Sum(campaign => campaign.CampaignValue / 100f);
-
-    private (FinishLiveResponse.RankDetail[] Score, FinishLiveResponse.RankDetail[] Combo, FinishLiveResponse.RankDetail[] Clear) Record(FinishLiveRequest play, ELiveRank scoreRank)
+    private FinishLiveResponse Record(ELiveRank scoreRank)
     {
         record.Clears++;
         record.Highscore = Math.Max(record.Highscore, play.score);
         record.MaxCombo = Math.Max(record.MaxCombo, play.max_combo);
-        if (play.full_combo) record.FullCombos++;
-        if (play.full_excellent) record.FullExcellents++;
-        var score = Reach(ERankType.Score, record.ScoreRank, (int)scoreRank);
-        var combo = Reach(ERankType.Combo, record.ComboRank, (int)stage.ComboRankOf(play.max_combo));
-        var clear = Reach(ERankType.Clear, record.ClearRank, (int)stage.ClearRankOf(record.Clears));
-        record.ScoreRank = Math.Max(record.ScoreRank, score.Length);
-        record.ComboRank = Math.Max(record.ComboRank, combo.Length);
-        record.ClearRank = Math.Max(record.ClearRank, clear.Length);
-        return (score, combo, clear);
+        record.FullCombos += play.full_combo ? 1 : 0;
+        record.FullExcellents += play.full_excellent ? 1 : 0;
+        var goals = new StageGoals(player, stage);
+        var ranks = new FinishLiveResponse
+        {
+            score_rank = goals.Reach(ERankType.Score, record.ScoreRank, scoreRank),
+            combo_rank = goals.Reach(ERankType.Combo, record.ComboRank, stage.ComboRankOf(play.max_combo)),
+            clear_rank = goals.Reach(ERankType.Clear, record.ClearRank, stage.ClearRankOf(record.Clears)),
+        };
+        record.ScoreRank = Math.Max(record.ScoreRank, ranks.score_rank.Length);
+        record.ComboRank = Math.Max(record.ComboRank, ranks.combo_rank.Length);
+        record.ClearRank = Math.Max(record.ClearRank, ranks.clear_rank.Length);
+        return ranks;
     }
 
-    /// <summary>Every rank up to the one of this play; the first time on a stage each brings its rewards.</summary>
-    private FinishLiveResponse.RankDetail[] Reach(ERankType type, int before, int reached) => [.. Enumerable.Range(1, reached).Select(rank =>
+    private void CountDeeds()
     {
-        if (rank <= before) return new FinishLiveResponse.RankDetail(rank, false, []);
-        var rewards = player.Tables.RankRewards.Search((int)stage.Difficulty)?.RankTypeData.FirstOrDefault(row => row.RankType == type)?.RankData
-            .Where(row => (int)row.RankId == rank && row.DataNum > 0).ToArray() ?? [];
-        foreach (var reward in rewards) player.Give(RankMessage, reward.DataType, reward.DataId, reward.DataNum);
-        return new(rank, true, [.. rewards.Select(reward => new Protocol.Requests.RewardDataDetail((int)reward.DataType, reward.DataId, reward.DataNum))]);
-    })];
+        Count(Deed.ClearLive, true);
+        Count(Deed.FullCombo, play.full_combo);
+        Count(Deed.FullExcellent, play.full_excellent);
+        Count(Deed.ClearWithoutContinue, play.continue_num == 0);
+
+        void Count(Deed deed, bool isDone) => player.Deeds.Count(deed, live.Id, (int)stage.Difficulty, isDone ? 1 : 0);
+    }
 }

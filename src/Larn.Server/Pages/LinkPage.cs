@@ -6,7 +6,7 @@ using Larn.Server.Players;
 namespace Larn.Server.Pages;
 
 /// <summary>Where players confirm in their browser that an account is linked, moved or released. It sends them back to the game.</summary>
-internal sealed class LinkPage(LinkRules rules)
+internal sealed class LinkPage(LinkRules rules, Texts texts)
 {
     public const string Path = "/link/";
 
@@ -23,13 +23,8 @@ internal sealed class LinkPage(LinkRules rules)
     {
         if (Question.Read(http.Request.Query) is not { } question) return Unknown();
         var name = rules.NameOf(http.Request.Cookies[Cookie]);
-        return question.Scene switch
-        {
-            LinkRules.Start => Page("アカウントをつなぐ", "いまのゲームのデータを、このブラウザーとつなぎます。", "つなぐ"),
-            _ when name == null => Page("データが見つかりません", "このブラウザーとつながっているデータはありません。ゲームに戻ってください。"),
-            LinkRules.Change => Page("データを引き継ぐ", $"「{name}」のデータを、ゲームを開いている端末に移します。前の端末では遊べなくなります。", "引き継ぐ"),
-            _ => Page("つながりを解除する", $"「{name}」のデータと、このブラウザーとのつながりを解除します。", "解除する"),
-        };
+        if (question.Scene != LinkRules.Start && name == null) return Page("Missing");
+        return Page(question.Scene switch { LinkRules.Start => "Start", LinkRules.Change => "Change", _ => "Release" }, name);
     }
 
     private IResult Confirm(HttpContext http)
@@ -51,11 +46,13 @@ internal sealed class LinkPage(LinkRules rules)
         return Results.Redirect($"{question.Answer}&link_user_id={given.LinkUserId}&oauth_token={given.OauthToken}&server_token={given.ServerToken}");
     }
 
-    private static IResult Unknown() => Page("ページを開けません", "ゲームの画面から、もう一度お試しください。", status: StatusCodes.Status400BadRequest);
+    private IResult Unknown() => Page("Unknown", status: StatusCodes.Status400BadRequest);
 
-    private static IResult Page(string title, string text, string? button = null, int status = StatusCodes.Status200OK)
+    /// <param name="kind">Names the texts, of which the button's may be absent.</param>
+    private IResult Page(string kind, string? name = null, int status = StatusCodes.Status200OK)
     {
-        var form = button == null ? "" : $"""<form method="post"><button>{WebUtility.HtmlEncode(button)}</button></form>""";
+        var (title, text, button) = (texts[$"Link{kind}Title"], texts.Fill($"Link{kind}", ("Name", name ?? "")), $"Link{kind}Button");
+        var form = texts.Has(button) ? $"""<form method="post"><button>{WebUtility.HtmlEncode(texts[button])}</button></form>""" : "";
         return Results.Text($$"""
             <!doctype html>
             <html lang="ja">

@@ -1,7 +1,6 @@
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
-using Larn.Server.Presents;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
 using static Larn.Protocol.Requests.ReceivePresentboxResponse;
@@ -31,7 +30,7 @@ public sealed class DebugRules
             EDebug.AllEvoMaterial => Each(tables.Of<EvoMaterialMaster>(), EDataType.EvoMaterial, Handful),
             EDebug.LpMax => Lp(profile.max_lp),
             EDebug.Lp0 => Lp(0),
-            _ => throw new GameError("この機能はまだ使えません。"),
+            _ => throw new GameError("NotYet"),
         };
         var all = gains.OfType<PresentDataDetail>().ToArray();
         return new(
@@ -40,10 +39,10 @@ public sealed class DebugRules
             [.. all.SelectMany(gain => gain.item_data)], [.. all.SelectMany(gain => gain.mix_material_data)], [.. all.SelectMany(gain => gain.evo_material_data)],
             profile.now_lp, profile.lp_recover_date, profile.craft_point, [], profile.paid_diamond, [], [], []);
 
-        PresentDataDetail?[] Money(EDataType type, int number) => [player.Take(type, 0, number)];
+        PresentDataDetail?[] Money(EDataType type, int number) => [player.Goods.Take(new(type, 0, number))];
 
         PresentDataDetail?[] Each<T>(MasterData<T> things, EDataType type, int number) where T : class, IMasterData =>
-            [.. things.Masters.Select(thing => player.Take(type, thing.Id, number))];
+            [.. things.Masters.Select(thing => player.Goods.Take(new(type, thing.Id, number)))];
 
         PresentDataDetail?[] Lp(int lp)
         {

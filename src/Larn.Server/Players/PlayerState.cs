@@ -1,9 +1,16 @@
 using Larn.Protocol.Player;
-using Larn.Protocol.Requests;
+using Larn.Server.Goods;
+using Larn.Server.Lives;
+using Larn.Server.Missions;
+using Larn.Server.Transport;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Server.Players;
 
-/// <summary>All that the server knows of a player; stored whole.</summary>
+/// <summary>
+/// All that the server knows of a player; stored whole. What is added here reads as empty in older records; what changes its shape
+/// needs a step in <see cref="Storage.Upgrades"/>.
+/// </summary>
 public sealed class PlayerState
 {
     public UserGameStructure Profile { get; set; } = new();
@@ -12,9 +19,13 @@ public sealed class PlayerState
     public string TokenDigest { get; set; } = "";
     public string ConnectionDigest { get; set; } = "";
 
+    /// <summary>The last request that changed something, in case it comes again.</summary>
+    public LastAnswer? LastAnswer { get; set; }
+
     public int LoginDate { get; set; }
     public int Tutorial { get; set; }
     public int Birthday { get; set; }
+    public SortedSet<int> Popups { get; set; } = [];
 
     public List<UnitStructure> Cards { get; set; } = [];
     public long LastCardId { get; set; }
@@ -23,28 +34,29 @@ public sealed class PlayerState
     public SortedSet<int> Dictionary { get; set; } = [];
     public List<DeckStructure> Decks { get; set; } = [];
 
-    public SortedDictionary<int, int> Items { get; set; } = [];
-    public SortedDictionary<int, int> MixMaterials { get; set; } = [];
-    public SortedDictionary<int, int> EvoMaterials { get; set; } = [];
-    public SortedDictionary<int, int> ExceedMaterials { get; set; } = [];
-    public SortedSet<int> FocusMovies { get; set; } = [];
-    public SortedSet<int> RewardMovies { get; set; } = [];
+    /// <summary>Goods that are counted by id, and those that are owned or not.</summary>
+    public SortedDictionary<EDataType, SortedDictionary<int, int>> Stock { get; set; } = [];
+    public SortedDictionary<EDataType, SortedSet<int>> Collections { get; set; } = [];
     public SortedSet<int> OtherMovies { get; set; } = [];
-    public SortedSet<int> RewardImages { get; set; } = [];
-    public SortedSet<int> Titles { get; set; } = [];
-
-    public List<StageRecord> Stages { get; set; } = [];
-    public OpenLive? OpenLive { get; set; }
-    /// <summary>By id, since when.</summary>
-    public SortedDictionary<int, int> Follows { get; set; } = [];
-    public SortedSet<int> Popups { get; set; } = [];
-
-    /// <summary>Login bonuses received, and the day of the last one.</summary>
-    public int LoginBonuses { get; set; }
-    public int LoginBonusDay { get; set; }
 
     public List<Present> Presents { get; set; } = [];
     public long LastPresentId { get; set; }
+
+    public List<StageRecord> Stages { get; set; } = [];
+    public OpenLive? OpenLive { get; set; }
+
+    public DeedRecord Deeds { get; set; } = new();
+
+    /// <summary>How many days of each sheet were given, and the day of the last ones.</summary>
+    public SortedDictionary<int, int> LoginBonuses { get; set; } = [];
+    public int LoginBonusDay { get; set; }
+
+    /// <summary>By id, since when.</summary>
+    public SortedDictionary<int, int> Follows { get; set; } = [];
+
+    /// <summary>An empty one for a stage that was never played.</summary>
+    public StageRecord StageOf(int liveId, int stageId) =>
+        Stages.Find(record => record.LiveId == liveId && record.StageId == stageId) ?? new() { LiveId = liveId, StageId = stageId };
 
     /// <summary>What other players see of this one.</summary>
     public OtherUserStructure Describe() => new()
@@ -59,30 +71,4 @@ public sealed class PlayerState
         push_unit_structure = Cards.Find(card => card.user_unit_id == Profile.push_user_unit_id),
         support_unit_structure = Cards.Find(card => card.user_unit_id == Profile.support_user_unit_id),
     };
-
-    /// <summary>The last request that changed something, to answer it alike when it comes again.</summary>
-    public LastAnswer? LastAnswer { get; set; }
 }
-
-/// <summary>The player's best on one stage.</summary>
-public sealed class StageRecord
-{
-    public int LiveId { get; set; }
-    public int StageId { get; set; }
-    public int Plays { get; set; }
-    public int Clears { get; set; }
-    public int Highscore { get; set; }
-    public int MaxCombo { get; set; }
-    public int FullCombos { get; set; }
-    public int FullExcellents { get; set; }
-    public int ScoreRank { get; set; }
-    public int ComboRank { get; set; }
-    public int ClearRank { get; set; }
-}
-
-/// <summary>A live that was started and not finished.</summary>
-public sealed record OpenLive(StartLiveRequest Start, StartLiveResponse Answer);
-
-public sealed record Present(long Id, string Message, int DataType, int DataId, int DataNum, int Date);
-
-public sealed record LastAnswer(string Request, string Answer);

@@ -1,6 +1,5 @@
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
-using Larn.Protocol.Requests;
 using Larn.Server.Players;
 using Larn.Server.Storage;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -12,13 +11,6 @@ public sealed class Companions
 {
     private const int Shown = 12;
 
-    private static readonly (string Name, string Greeting)[] People =
-    [
-        ("ほしまる", "いっしょに歌おう！"), ("みかんP", "毎朝6時にログインしてます"), ("ゆきうさぎ", "推しは全員です"), ("カナデ", "フルコンボ練習中♪"),
-        ("そらまめ", "よろしくおねがいします"), ("りんね", "のんびり遊んでいます"), ("トワイライト", "夜のライブが好き"), ("こはくもち", "もちもち"),
-        ("ななせ", "今日もいい日に"), ("ペンライト係", "サイリウムは右手に"), ("あめふらし", "雨の日はセンター曲"), ("くろねこ亭", "ごはんの前に一曲"),
-    ];
-
     private readonly PlayerStore store;
 
     public Companions(PlayerStore store, Tables tables, TimeProvider time)
@@ -28,9 +20,10 @@ public sealed class Companions
         var cards = tables.Cards.Masters.Where(card => card.Rarity >= ERarity.Sr).ToArray();
         store.InTransaction(() =>
         {
-            for (var i = 0; i < People.Length && cards.Length > 0; i++)
+            var people = tables.Of<CompanionMaster>().Masters;
+            for (var i = 0; i < people.Length && cards.Length > 0; i++)
             {
-                store.Show(Invent(i, cards[i * 7 % cards.Length], now));
+                store.Show(Invent(people[i], i, cards[i * 7 % cards.Length], now));
                 foreach (var live in tables.Lives.Masters)
                     foreach (var stage in live.StageData.Where(stage => stage.ScoreRank.Length > 0))
                         store.SaveScore(live.Id, stage.StageId, PlayerStore.FirstInventedId + i, stage.ScoreRank[^1].RankValue / 20 * (22 - (i * 5 + live.Id) % 17));
@@ -39,7 +32,7 @@ public sealed class Companions
         });
     }
 
-    private static OtherUserStructure Invent(int i, UnitMaster card, int now)
+    private static OtherUserStructure Invent(CompanionMaster person, int i, UnitMaster card, int now)
     {
         var (id, level) = (PlayerStore.FirstInventedId + i, card.InitialLevel + (card.MaxLevel - card.InitialLevel) * (i % 5 + 1) / 6);
         var (hp, gp) = card.StatusAt(level);
@@ -50,19 +43,10 @@ public sealed class Companions
         };
         return new()
         {
-            user_id = id, nickname = People[i].Name, introduction = People[i].Greeting, level = 8 + i * 5 % 60, login_date = now - i * 4000,
+            user_id = id, nickname = person.Nickname, introduction = person.Introduction, level = 8 + i * 5 % 60, login_date = now - i * 4000,
             friend_id = $"{id}", push_unit_structure = lent, support_unit_structure = lent,
         };
     }
 
     public OtherUserStructure[] Supporters(Player player) => [.. store.Lenders(player.Profile.user_id, Shown).Select(player.Meet)];
-
-    public GetSupporterResponse GetSupporter(GetSupporterRequest request, Player player) => new(Supporters(player));
-
-    public SetSupporterResponse SetSupporter(SetSupporterRequest request, Player player)
-    {
-        var former = player.Profile.support_user_unit_id;
-        player.Lend(player.Card(request.user_unit_id));
-        return new(former);
-    }
 }

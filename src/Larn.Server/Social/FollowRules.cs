@@ -1,4 +1,5 @@
 using Larn.Protocol.Requests;
+using Larn.Server.Missions;
 using Larn.Server.Players;
 using Larn.Server.Storage;
 using Larn.Server.Transport;
@@ -15,22 +16,23 @@ public sealed class FollowRules(PlayerStore store)
     public DoFollowResponse DoFollow(DoFollowRequest request, Player player)
     {
         var follows = player.State.Follows;
-        if (request.target_user_id == player.Profile.user_id || store.Face(request.target_user_id) == null) throw new GameError("このプレイヤーはフォローできません。");
-        if (follows.ContainsKey(request.target_user_id)) throw new GameError("すでにフォローしています。");
-        if (follows.Count >= player.Profile.follow_max_num) throw new GameError("これ以上フォローできません。");
+        if (request.target_user_id == player.Profile.user_id || store.Face(request.target_user_id) == null) throw new GameError("CannotFollow");
+        if (follows.ContainsKey(request.target_user_id)) throw new GameError("FollowedAlready");
+        if (follows.Count >= player.Profile.follow_max_num) throw new GameError("FollowsFull");
         follows.Add(request.target_user_id, player.Now);
+        player.Deeds.Count(Deed.Follow);
         return new(follows.Count - 1, follows.Count);
     }
 
     public DeleteFollowResponse DeleteFollow(DeleteFollowRequest request, Player player)
     {
-        if (!player.State.Follows.Remove(request.target_user_id)) throw new GameError("フォローしていないプレイヤーです。");
+        if (!player.State.Follows.Remove(request.target_user_id)) throw new GameError("NotFollowed");
         return new();
     }
 
     public SearchFollowResponse SearchFollow(SearchFollowRequest request, Player player)
     {
-        if (store.Face(request.friend_id) is not { } found || found.user_id == player.Profile.user_id) throw new GameError("プレイヤーが見つかりません。");
+        if (store.Face(request.friend_id) is not { } found || found.user_id == player.Profile.user_id) throw new GameError("NoSuchPlayer");
         return new((int)(player.State.Follows.ContainsKey(found.user_id) ? EFollowStatus.Follow : EFollowStatus.Other), player.Meet(found));
     }
 }

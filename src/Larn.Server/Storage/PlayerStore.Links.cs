@@ -4,29 +4,24 @@ namespace Larn.Server.Storage;
 
 public sealed partial class PlayerStore
 {
-    private const string LinkTable = """
-        CREATE TABLE IF NOT EXISTS link (orvik_id INTEGER PRIMARY KEY, browser TEXT UNIQUE NOT NULL, user_id INTEGER UNIQUE,
-            scene TEXT, credentials TEXT, expires INTEGER NOT NULL);
-        """;
-
     public LinkAccount? FindLink(int orvikId) => Links("orvik_id = $0", orvikId);
 
     public LinkAccount? FindLink(string browser) => Links("browser = $0", browser);
 
     public LinkAccount AddLink(string browser)
     {
-        Execute("INSERT INTO link (browser, expires) VALUES ($0, 0)", browser);
+        database.Execute("INSERT INTO link (browser, expires) VALUES ($0, 0)", browser);
         return FindLink(browser)!;
     }
 
-    public void Save(LinkAccount link) => Execute(
+    public void Save(LinkAccount link) => database.Execute(
         "UPDATE link SET user_id = $1, scene = $2, credentials = $3, expires = $4 WHERE orvik_id = $0",
         link.OrvikId, link.UserId, link.Scene, link.Credentials, link.Expires);
 
     /// <summary>The device that made the account can't ask for it again.</summary>
-    public void ForgetDevice(int userId) => Execute("UPDATE player SET device = NULL WHERE user_id = $0", userId);
+    public void ForgetDevice(int userId) => database.Execute("UPDATE player SET device = NULL WHERE user_id = $0", userId);
 
-    private LinkAccount? Links(string condition, object value) => Rows(
+    private LinkAccount? Links(string condition, object value) => database.Rows(
         $"SELECT orvik_id, user_id, scene, credentials, expires FROM link WHERE {condition}",
         static row => new LinkAccount(row.GetInt32(0))
         {

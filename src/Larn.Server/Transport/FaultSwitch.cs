@@ -24,10 +24,10 @@ public sealed class FaultSwitch
 
     internal static void Throw(Fault fault) => throw (fault switch
     {
-        Fault.Maintenance => new GameError("ただいまメンテナンス中です。", ErrorCode.Maintenance, EErrorType.maintenance),
+        Fault.Maintenance => new GameError("Maintenance", ErrorCode.Maintenance, EErrorType.maintenance),
         Fault.VersionMismatch => GameError.OldClient(),
         Fault.MasterList => GameError.OldTables(),
-        Fault.Error => new GameError("うまくいきませんでした。\nもう一度お試しください。"),
+        Fault.Error => new GameError("TryAgain"),
         _ => new GameError(),
     });
 }

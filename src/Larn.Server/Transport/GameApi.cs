@@ -5,19 +5,20 @@ using Larn.Protocol;
 using Larn.Protocol.Ciphers;
 using Larn.Protocol.Json;
 using Larn.Protocol.Requests;
-using Larn.Server.Players;
-using Larn.Server.Storage;
 
 namespace Larn.Server.Transport;
 
 /// <summary>Carries a request from its envelope to its rule and the answer back. Neither bodies nor keys are ever logged.</summary>
-internal sealed class GameApi(Dispatcher dispatcher, PlayerStore store, Tables tables, CryptKeys keys, FaultSwitch faults, TimeProvider time, int listVersion, ILogger log)
+internal sealed class GameApi(RuleBook rules, Session session, CryptKeys keys, FaultSwitch faults, Texts texts, int listVersion, ILogger log)
 {
     private const string IvHeader = "larn_iv";
 
+    /// <summary>The id of a text that answers every request when the server can't serve at all.</summary>
+    public string? Closed { get; init; }
+
     public async Task Handle(HttpContext http, string endpoint)
     {
-        if (dispatcher.Find(endpoint) is not { } route)
+        if (rules.Find(endpoint) is not { } route)
         {
             http.Response.StatusCode = StatusCodes.Status404NotFound;
             return;
@@ -43,46 +44,26 @@ internal sealed class GameApi(Dispatcher dispatcher, PlayerStore store, Tables t
         catch (Exception error) when (error is FormatException or CryptographicException or JsonException) { return null; }
     }
 
-    private string Answer(Dispatcher.Route route, RequestBase request, Fault fault)
+    private string Answer(RuleBook.Route route, RequestBase request, Fault fault)
     {
         try
         {
+            if (Closed != null) throw new GameError(Closed, GameError.Refused, EErrorType.critical);
             if (fault != Fault.None) FaultSwitch.Throw(fault);
             if (request.application_version < ClientVersion.Oldest) throw GameError.OldClient();
             if (request.mstlist_version is > 0 and var known && known != listVersion) throw GameError.OldTables();
-            if (route.Handle is not { } handle) throw new GameError("この機能はまだ使えません。");
-            return store.InTransaction(() => route.Endpoint.IsLogin ? Finish(handle(request, null)) : AnswerPlayer(route, handle, request));
+            if (route.Handle == null) throw new GameError("NotYet");
+            return session.Answer(route, request, Finish);
         }
         catch (GameError error)
         {
-            return Refuse(new(error.Type.ToString(), error.Code, null, error.Message == "" ? null : error.Message));
+            return Refuse(new(error.Type.ToString(), error.Code, null, error.Text == "" ? null : texts.Fill(error.Text, ("Value", error.Value))));
         }
         catch (Exception error)
         {
             log.LogError(error, "{Endpoint} failed", route.Endpoint.Name);
-            return Refuse(new(nameof(EErrorType.critical), GameError.Refused, null, "サーバーでエラーが起きました。"));
+            return Refuse(new(nameof(EErrorType.critical), GameError.Refused, null, texts["Failure"]));
         }
-    }
-
-    private string AnswerPlayer(Dispatcher.Route route, Func<RequestBase, Player?, ResponseBase> handle, RequestBase request)
-    {
-        var state = store.Find(request.user_id ?? 0);
-        if (state == null || !Secret.Fits(request.connect_key, state.ConnectionDigest)) throw GameError.BadConnection();
-
-        // What changes something and comes again, as after a lost answer, is answered alike and done once.
-        (request.connect_key, request.mstlist_version) = (null, null);
-        var asked = Secret.Digest(route.Endpoint.Name + ProtocolJson.Write(request));
-        if (state.LastAnswer?.Request == asked) return state.LastAnswer.Answer;
-
-        var player = new Player(state, tables, (int)time.GetUtcNow().ToUnixTimeSeconds());
-        player.SettleLp();
-        var before = PlayerStore.Write(state);
-        var answer = Finish(handle(request, player));
-        if (PlayerStore.Write(state) == before) return answer;
-        // The login bonus knows by itself whether it was given today; tomorrow's request looks the same.
-        state.LastAnswer = route.Endpoint.CanRetry && request is not DailyRequest ? new(asked, answer) : null;
-        store.Save(state);
-        return answer;
     }
 
     private string Finish(ResponseBase answer)

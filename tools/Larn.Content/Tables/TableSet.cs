@@ -20,7 +20,7 @@ public sealed class TableSet
     public TableSet(string folder, Problems problems, IReadOnlyDictionary<EGameDataType, Dictionary<string, JsonObject>>? begun = null)
     {
         this.problems = problems;
-        foreach (var master in MasterCatalogue.Tables)
+        foreach (var master in MasterCatalogue.Tables.Concat(MasterCatalogue.ServerTables))
         {
             var file = Path.Combine(folder, master.FileName + ".csv");
             var reader = new TableReader(file, master.RecordType, problems);

@@ -2,11 +2,12 @@ using System.Text;
 using System.Text.Json;
 using Larn.Content.Build;
 using Larn.Protocol.Ciphers;
+using Larn.Protocol.Masters;
 
 namespace Larn.Content.Tables;
 
 /// <summary>
-/// The master tables as the resource server hands them out, and the tables that ship with the client. They name the version of
+/// The master tables as the resource server hands them out, the server's own, and the tables that ship with the client. They name the version of
 /// every file that clients fetch, so they are made after all of them.
 /// </summary>
 public sealed class TableSteps(string root, IReadOnlyList<Download> downloads)
@@ -26,14 +27,21 @@ public sealed class TableSteps(string root, IReadOnlyList<Download> downloads)
         var begun = MemberRows.Begin(Path.Combine(root, Members)).Concat(DownloadRows.All(Path.Combine(root, Content), downloads)).ToDictionary();
         var tables = new TableSet(Path.Combine(root, Folder), problems, begun);
         var texts = TextRows.Write(Path.Combine(root, Folder, "system_text.csv"), problems);
+        var serverTexts = TextRows.ReadServer(Path.Combine(root, Folder, "server_text.csv"), problems);
         problems.ThrowIfAny();
 
         var keys = CipherKeys.Make();
         foreach (var (table, json) in tables.Write())
         {
+            if (MasterCatalogue.ServerTables.Contains(table))
+            {
+                output.Write($"host/tables/{table.FileName}", json);
+                continue;
+            }
             var file = TextCipher.EncryptEcb(Encoding.UTF8.GetString(json), keys[table.KeyName]);
             output.Write($"host/resource/mst/{table.FileName}", Encoding.UTF8.GetBytes(file));
         }
+        output.Write("host/texts.json", JsonSerializer.SerializeToUtf8Bytes(serverTexts));
         output.Write("host/keys.json", JsonSerializer.SerializeToUtf8Bytes(keys));
         output.Write("app/Common/system_data", BuiltIn(string.Concat(keys.Select(key => $"\"{key.Key}\",\"{key.Value}\"\n"))));
         output.Write("app/Common/system_text", BuiltIn(texts));

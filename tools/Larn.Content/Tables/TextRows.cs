@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Larn.Content.Tables;
 
-/// <summary>The client's texts: one line a text id, its title, body, buttons and subtitle beside each other.</summary>
+/// <summary>Texts by id. The client's have title, body, buttons and subtitle beside each other.</summary>
 public static class TextRows
 {
     /// <summary>Lines as the client reads them: id, column, text. Its reader knows no double quote inside a text.</summary>
@@ -22,5 +22,16 @@ public static class TextRows
             }
         }
         return written.ToString();
+    }
+
+    /// <summary>What the server says, by text id.</summary>
+    public static SortedDictionary<string, string> ReadServer(string path, Problems problems)
+    {
+        var texts = new SortedDictionary<string, string>(StringComparer.Ordinal);
+        foreach (var line in CsvFile.Read(path)[1..])
+        {
+            if (!texts.TryAdd(line.Cells[0], line.Cells[1].Replace("\\n", "\n"))) problems.Add(path, line.Number, "id", $"{line.Cells[0]} is there twice");
+        }
+        return texts;
     }
 }

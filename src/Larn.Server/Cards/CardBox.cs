@@ -1,0 +1,57 @@
+using Larn.Protocol.Masters;
+using Larn.Protocol.Player;
+using Larn.Protocol.Requests;
+using Larn.Server.Players;
+using Larn.Server.Transport;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Cards;
+
+/// <summary>The player's cards and what is marked among them.</summary>
+public sealed class CardBox(Player player)
+{
+    private PlayerState State => player.State;
+
+    public int Room => player.Profile.unit_max_num - State.Cards.Count;
+
+    public UnitStructure Find(long userUnitId) => State.Cards.Find(card => card.user_unit_id == userUnitId) ?? throw new GameError("NoSuchCard");
+
+    /// <summary>A new copy, with the films and the picture that belong to it.</summary>
+    public CardRewardDetail Add(UnitMaster card, int level = 0, int skillLevel = 0)
+    {
+        level = Math.Clamp(level, card.InitialLevel, Math.Max(card.InitialLevel, card.MaxLevel));
+        var (hp, gp) = card.StatusAt(level);
+        var owned = new UnitStructure
+        {
+            user_unit_id = ++State.LastCardId,
+            unit_id = card.Id,
+            rarity = (int)card.Rarity,
+            attribute = (int)card.Attribute,
+            level = level,
+            exp = player.Tables.ExpOf(card.Rarity, level),
+            hp = hp,
+            gp = gp,
+            skill_level = Math.Max(1, skillLevel),
+        };
+        State.Cards.Add(owned);
+        return new(
+            owned, State.Dictionary.Add(card.Id), false, Bring(EDataType.FocusMovie, card.FocusMovie), Bring(EDataType.RewardMovie, card.RewardMovie),
+            Bring(EDataType.RewardImage, card.RewardImage), card.OtherMovie > 0 && State.OtherMovies.Add(card.OtherMovie) ? [card.OtherMovie] : []);
+    }
+
+    private int[] Bring(EDataType type, int id) => id > 0 && player.Goods.Collect(type, id) ? [id] : [];
+
+    /// <summary>The one card that other players may take along.</summary>
+    public void Lend(UnitStructure card)
+    {
+        foreach (var owned in State.Cards) owned.supporter = owned == card ? 1 : 0;
+        (player.Profile.support_user_unit_id, player.Profile.support_unit_id) = (card.user_unit_id, card.unit_id);
+    }
+
+    /// <summary>The member who greets the player.</summary>
+    public void Push(UnitStructure card)
+    {
+        foreach (var owned in State.Cards) owned.push = owned == card ? 1 : 0;
+        (player.Profile.push_user_unit_id, player.Profile.push_unit_id) = (card.user_unit_id, card.unit_id);
+    }
+}

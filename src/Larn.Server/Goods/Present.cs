@@ -1,0 +1,13 @@
+namespace Larn.Server.Goods;
+
+/// <summary>Something in the present box.</summary>
+/// <param name="Message">The id of the text beside it.</param>
+public sealed record Present(long Id, string Message, int DataType, int DataId, int DataNum, int Date)
+{
+    /// <summary>Unix seconds from which it is gone; 0 for one that stays.</summary>
+    public int Expire { get; init; }
+
+    /// <summary>Of a card; 0 for that of a new one.</summary>
+    public int Level { get; init; }
+    public int SkillLevel { get; init; }
+}

@@ -1,0 +1,28 @@
+using Larn.Protocol.Masters;
+using Larn.Server.Players;
+using Larn.Server.Transport;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Lives;
+
+/// <summary>Which lives there are for a player, and what they cost.</summary>
+internal static class LiveCatalogue
+{
+    public static (LiveMaster Live, LiveMaster.StageDataDetail Stage) Find(Tables tables, int liveId, int stageId) =>
+        tables.Lives.Search(liveId) is { } live && live.StageData.FirstOrDefault(stage => stage.StageId == stageId) is { } found
+            ? (live, found)
+            : throw new GameError("NoSuchLive");
+
+    public static bool IsOpen(LiveMaster live, Player player) =>
+        (live.ScheduleGroupId == 0 || player.Tables.Of<ScheduleMaster>().Search(live.ScheduleGroupId)?.IsOpen(player.Now) == true)
+        && (live.LiveCategory != ELiveCategory.Event || player.Tables.Of<EventMaster>().Masters.Any(running => running.Holds(live.Id, player.Now)));
+
+    /// <summary>In LP, for a play at a rate of so many 10,000ths.</summary>
+    public static int PriceOf(Player player, LiveMaster live, LiveMaster.StageDataDetail stage, int rate)
+    {
+        if (live.Id == TutorialLiveId) return 0;
+        var isHalved = player.Tables.Of<LiveCampaignMaster>().Masters.Any(campaign =>
+            campaign.CampaignType == ELiveCampaignType.LpDec && campaign.IsInForce(player.Now) && campaign.Covers(live, stage.StageId));
+        return (isHalved ? stage.DecLp / 2 : stage.DecLp) * rate / 10000;
+    }
+}

@@ -1,0 +1,35 @@
+using Larn.Protocol.Goods;
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using Larn.Server.Players;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Lives;
+
+/// <summary>The ranks of a stage by score, combo and number of clears. The first time on a stage each brings its rewards.</summary>
+internal sealed class StageGoals(Player player, LiveMaster.StageDataDetail stage)
+{
+    private const string Message = "RankReward";
+
+    /// <summary>Every rank up to the one of this play.</summary>
+    /// <param name="best">The best rank before.</param>
+    public FinishLiveResponse.RankDetail[] Reach(ERankType type, int best, ELiveRank reached) =>
+    [
+        .. from rank in Enumerable.Range(1, (int)reached)
+           let isFirst = rank > best
+           select new FinishLiveResponse.RankDetail(rank, isFirst, isFirst ? Reward(type, rank) : []),
+    ];
+
+    private Protocol.Requests.RewardDataDetail[] Reward(ERankType type, int rank)
+    {
+        var table = player.Tables.Of<RankRewardMaster>().Search((int)stage.Difficulty)?.RankTypeData ?? [];
+        Parcel[] rewards =
+        [
+            .. from row in table.FirstOrDefault(row => row.RankType == type)?.RankData ?? []
+               where (int)row.RankId == rank && row.DataNum > 0
+               select new Parcel(row.DataType, row.DataId, row.DataNum),
+        ];
+        foreach (var reward in rewards) player.Goods.Present(reward, Message);
+        return [.. rewards];
+    }
+}

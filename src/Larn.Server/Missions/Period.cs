@@ -1,0 +1,3 @@
+namespace Larn.Server.Missions;
+
+public enum Period { Ever, Day, Week }

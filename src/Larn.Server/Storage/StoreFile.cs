@@ -1,0 +1,64 @@
+using System.Globalization;
+using Microsoft.Data.Sqlite;
+
+namespace Larn.Server.Storage;
+
+/// <summary>
+/// The file that holds all players, and a copy of it beside it. A file that is damaged is put aside, and the copy takes its place.
+/// </summary>
+internal sealed class StoreFile(string folder)
+{
+    private const int NotADatabase = 26, Corrupt = 11;
+
+    private readonly Lock copying = new();
+    private readonly string path = Path.Combine(folder, "server.db"), copy = Path.Combine(folder, "server-copy.db");
+
+    public Database Open()
+    {
+        Directory.CreateDirectory(folder);
+        if (!IsSound())
+        {
+            PutAside();
+            if (File.Exists(copy)) File.Copy(copy, path);
+        }
+        var database = new Database(path);
+        database.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+        return database;
+    }
+
+    /// <summary>Replaces the copy once the new one is whole. Players are served meanwhile.</summary>
+    public void Copy()
+    {
+        lock (copying)
+        {
+            var unfinished = copy + ".new";
+            File.Delete(unfinished);
+            using (var database = new Database(path)) database.Execute("VACUUM INTO $0", unfinished);
+            File.Move(unfinished, copy, overwrite: true);
+        }
+    }
+
+    private bool IsSound()
+    {
+        if (new FileInfo(path) is not { Exists: true, Length: > 0 }) return false;
+        try
+        {
+            using var database = new Database(path);
+            return database.Scalar<string>("PRAGMA quick_check(1)") == "ok";
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is NotADatabase or Corrupt)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>With the journals that belong to it: they would spoil another file.</summary>
+    private void PutAside()
+    {
+        var name = $"server-damaged-{DateTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}.db";
+        foreach (var part in (string[])["", "-wal", "-shm"])
+        {
+            if (File.Exists(path + part)) File.Move(path + part, Path.Combine(folder, name + part), overwrite: true);
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using System.Text.Json.Nodes;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Storage;
+
+/// <summary>Brings older stores up to date, one step a version.</summary>
+internal static class Upgrades
+{
+    private static readonly Action<Database>[] Steps = [MakeTables, GatherGoods];
+
+    public static int Newest => Steps.Length;
+
+    public static void Apply(Database database) => database.InTransaction(() =>
+    {
+        var version = database.Scalar<long>("PRAGMA user_version");
+        if (version > Newest) throw new NewerStoreException(version);
+        foreach (var step in Steps.Skip((int)version)) step(database);
+        database.Execute($"PRAGMA user_version = {Newest}");
+        return true;
+    });
+
+    private static void MakeTables(Database database) => database.Execute("""
+        CREATE TABLE IF NOT EXISTS player (user_id INTEGER PRIMARY KEY, friend_id TEXT UNIQUE NOT NULL, device TEXT UNIQUE, state TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS face (user_id INTEGER PRIMARY KEY, friend_id TEXT UNIQUE NOT NULL, seen INTEGER NOT NULL, lends INTEGER NOT NULL,
+            data TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS score (live_id INTEGER, stage_id INTEGER, user_id INTEGER, score INTEGER NOT NULL,
+            PRIMARY KEY (live_id, stage_id, user_id)) WITHOUT ROWID;
+        CREATE INDEX IF NOT EXISTS best_score ON score (live_id, stage_id, score DESC);
+        CREATE TABLE IF NOT EXISTS link (orvik_id INTEGER PRIMARY KEY, browser TEXT UNIQUE NOT NULL, user_id INTEGER UNIQUE,
+            scene TEXT, credentials TEXT, expires INTEGER NOT NULL);
+        """);
+
+    /// <summary>Each kind of goods had a list of its own, and there were two sheets of login bonuses.</summary>
+    private static void GatherGoods(Database database)
+    {
+        (string Old, EDataType Type)[] stock =
+        [
+            ("Items", EDataType.Item), ("MixMaterials", EDataType.MixMaterial), ("EvoMaterials", EDataType.EvoMaterial),
+            ("ExceedMaterials", EDataType.ExceedMaterial),
+        ];
+        (string Old, EDataType Type)[] collections =
+        [
+            ("FocusMovies", EDataType.FocusMovie), ("RewardMovies", EDataType.RewardMovie), ("RewardImages", EDataType.RewardImage),
+            ("Titles", EDataType.Title),
+        ];
+        Change(database, player =>
+        {
+            player["Stock"] = Gather(player, stock);
+            player["Collections"] = Gather(player, collections);
+            var days = (int?)player["LoginBonuses"] ?? 0;
+            player["LoginBonuses"] = new JsonObject { ["1"] = days, ["2"] = Math.Min(days, 7) };
+            player.Remove("LastAnswer");
+        });
+    }
+
+    private static JsonObject Gather(JsonObject player, (string Old, EDataType Type)[] lists)
+    {
+        var all = new JsonObject();
+        foreach (var (old, type) in lists)
+        {
+            if (player.Remove(old, out var list)) all[type.ToString()] = list;
+        }
+        return all;
+    }
+
+    private static void Change(Database database, Action<JsonObject> change)
+    {
+        foreach (var (id, state) in database.Rows("SELECT user_id, state FROM player", static row => (row.GetInt32(0), row.GetString(1))).ToList())
+        {
+            var player = JsonNode.Parse(state)!.AsObject();
+            change(player);
+            database.Execute("UPDATE player SET state = $1 WHERE user_id = $0", id, player.ToJsonString());
+        }
+    }
+}

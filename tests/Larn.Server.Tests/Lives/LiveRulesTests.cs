@@ -1,0 +1,58 @@
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using Larn.Server.Tests.Rules;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Tests.Lives;
+
+public sealed class LiveRulesTests
+{
+    private static readonly LiveCampaignMaster HalfPrice = new()
+    {
+        Id = 1, CampaignType = ELiveCampaignType.LpDec, AttributeNone = 1, EndDate = int.MaxValue,
+    };
+
+    public static TheoryData<RuleCase> Cases => new()
+    {
+        new("a live costs its LP", Same, Start(), "now_lp 20>12, +OpenLive"),
+        new("twice the price for twice the reward", Same, Start(rate: 20000), "now_lp 20>4, +OpenLive"),
+        new("a campaign halves it", static player => player.Where(HalfPrice), Start(), "now_lp 20>16, +OpenLive"),
+        new("half of the multiplied price", static player => player.Where(HalfPrice), Start(rate: 30000), "now_lp 20>8, +OpenLive"),
+        new("too few LP", Same, Start(rate: 30000), "refused ShortOfLp"),
+        new("no such rate", Same, Start(rate: 5000), "refused"),
+        new("a deck with a gap", Same, Start(deck: 2), "refused DeckNotFull"),
+        new("somebody else's movie", Same, Start(movie: 5), "refused NoSuchMovie"),
+        new("one's own movie", static player => player.Where(new FocusMovieMaster { Id = 5 }).Has(EDataType.FocusMovie, 1, 5), Start(movie: 5),
+            "now_lp 20>12, +OpenLive"),
+
+        new("free diamonds go first", static player => player.Has(EDataType.FreeDiamond, 30).Has(EDataType.PaidDiamond, 100).InLive(), Continue,
+            "paid_diamond 100>80, free_diamond 30>0"),
+        new("too few diamonds", static player => player.Has(EDataType.FreeDiamond, 30).Has(EDataType.PaidDiamond, 10).InLive(), Continue,
+            "refused ShortOfDiamonds"),
+        new("nothing to go on with", static player => player.Has(EDataType.FreeDiamond, 100), Continue, "refused LiveNotStarted"),
+
+        new("a first clear", static player => player.InLive(), Finish(1, score: 1500),
+            "level 1>2, exp 0>60, gold 0>110, medal 0>11, now_lp 20>22, max_lp 20>22, follow_max_num 2>30, +Stock.EvoMaterial, +Presents, LastPresentId 0>1, +Stages, -OpenLive, did PlayLive 7/3, did ClearLive 7/3, did ClearWithoutContinue 7/3"),
+        new(
+            "a rank's reward comes once",
+            static player => player.With(static state => state.Stages.Add(new() { LiveId = 7, StageId = 3, Plays = 1, Clears = 1, Highscore = 1800, MaxCombo = 9, ScoreRank = 1, ClearRank = 1 })).InLive(),
+            Finish(1, score: 1500),
+            "level 1>2, exp 0>60, gold 0>110, medal 0>11, now_lp 20>22, max_lp 20>22, follow_max_num 2>30, +Stock.EvoMaterial, Stages[0].Plays 1>2, Stages[0].Clears 1>2, Stages[0].ClearRank 1>2, -OpenLive, did PlayLive 7/3, did ClearLive 7/3, did ClearWithoutContinue 7/3"),
+        new("a live given up", static player => player.InLive(), Finish(2, score: 1500), "+Stages, -OpenLive, did PlayLive 7/3"),
+        new("a live that was never started", Same, Finish(1, score: 1500), "refused LiveNotStarted"),
+    };
+
+    private static PlayerBuilder Same(PlayerBuilder player) => player;
+
+    private static ContinueLiveRequest Continue { get; } = new(TestContent.LiveId, TestContent.StageId, 40);
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void Rules(RuleCase one) => one.Check();
+
+    private static StartLiveRequest Start(int deck = 1, int rate = 10000, int movie = 0) =>
+        new(TestContent.LiveId, TestContent.StageId, deck, 0, rate, null, movie, 0, 0, 0, 0);
+
+    private static FinishLiveRequest Finish(int result, int score) =>
+        new(TestContent.LiveId, TestContent.StageId, result, 0, score, 90, 100, 5, 0, 0, 0, 0, [], [], 5, false, false, []);
+}
