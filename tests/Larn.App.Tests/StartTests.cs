@@ -47,7 +47,8 @@ public sealed class StartTests : IDisposable
     {
         game.SignUp();
         game.Restart();
-        (game.Server.Faults.Fault, game.Server.Faults.Times) = (fault, 1);
+        // What the game asked for before its end may still be on its way.
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (fault, "initialize.php", 1);
         game.TapTitle();
         game.UntilShown(message);
         game.Press("OK");
