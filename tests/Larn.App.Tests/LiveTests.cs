@@ -29,7 +29,7 @@ public sealed class LiveTests : IDisposable
         game.Press("続ける");
         game.UntilShown("ポーズ");
         Assert.Equal((saved.ElapsedGameTime, saved.Score, saved.Combo), (Live.ElapsedGameTime, Live.Score, Live.Combo));
-        game.Press("つづける");
+        game.Press("続ける");
         PlayUntil(static () => OpenLive.DataType == ESuspendedDataType.Result);
         game.Kill();
 

@@ -4,6 +4,7 @@ using Larn.Game.Net;
 using Larn.Game.Rhythm;
 using Larn.Platform.Input;
 using Larn.Platform.Routines;
+using Larn.Platform.Sound;
 using Larn.Protocol.Definitions;
 using Larn.Protocol.Requests;
 using static Larn.Game.Live.Dialog.EDialogClickKind;
@@ -34,9 +35,11 @@ public sealed partial class LivePlay
         else if (pauseButton.IsEnabled) OnPauseButtonDown();
     }
 
-    /// <summary>A movie has no buttons: any touch stops it.</summary>
+    /// <summary>Captions give way to a touch, and a movie, which has no buttons, stops.</summary>
     private void OnAnyPress(Touch touch)
     {
+        if (GameState is EGameState.None or EGameState.Ready) back.Hurry();
+        if (GameState == EGameState.Finish) front.Hurry();
         if (context.LiveMode == ELiveMode.Mv && GameState == EGameState.Playing) OnPauseButtonDown();
     }
 
@@ -191,7 +194,7 @@ public sealed partial class LivePlay
         SetPauseButtonInteractable(false);
         GameState = EGameState.Finish;
         field?.SetEnableInputArea(false);
-        yield return Wait.Seconds(live.Chart.Header!.EndFadeOffset / 1000.0);
+        if (sounds.MusicStatus != SoundStatus.Playing) yield return Wait.Seconds(live.Chart.Header!.EndFadeOffset / 1000.0);
         back.MaskFadeIn();
         if (field != null) yield return Wait.For(front.PlayLiveClearTelop());
         leave(field == null ? LiveScene.ENextScene.MusicSelect : LiveScene.ENextScene.Result);

@@ -20,7 +20,7 @@ namespace Larn.Game.Live;
 /// </summary>
 public sealed partial class LivePlay : Node
 {
-    private const double AutosaveSeconds = 1;
+    private const double AutosaveSeconds = 1, LastChordSeconds = 0.6, FullComboSeconds = 2.2;
 
     private readonly PlayContext context;
     private readonly LoadedLive live;
@@ -37,7 +37,7 @@ public sealed partial class LivePlay : Node
 
     /// <summary>By how much notes come later than the song's clock says.</summary>
     private readonly double totalDelay;
-    private double nextAutosave;
+    private double nextAutosave, endAt;
     private bool isAway;
 
     public LivePlay(PlayContext context, LoadedLive live, LiveSounds sounds, LiveDialogs dialogs, Action<LiveScene.ENextScene> leave)
@@ -172,6 +172,14 @@ public sealed partial class LivePlay : Node
         dialogs.OpenDialog(EDialogKind.Pause);
     }
 
+    /// <summary>The caption comes with the last chord, not with the silence after it.</summary>
+    private void End()
+    {
+        recorder.SaveResultData();
+        if (endAt == 0) endAt = song.Position + (context.IsFullCombo() ? FullComboSeconds : LastChordSeconds);
+        if (song.Position >= endAt) Run(Clear());
+    }
+
     // ---- the clock
 
     private double BeginFadeOutOffset => live.Chart.Header!.BeginFadeOffset / 1000.0;
@@ -193,7 +201,7 @@ public sealed partial class LivePlay : Node
                 break;
             case SoundStatus.Playing when context.LiveMode == ELiveMode.Normal:
                 if (context.HP <= 0) Run(Fail());
-                else if (context.IsLastNoteJudged) recorder.SaveResultData();
+                else if (context.IsLastNoteJudged) End();
                 else if (Stage.Time.Now >= nextAutosave)
                 {
                     nextAutosave = Stage.Time.Now + AutosaveSeconds;

@@ -17,9 +17,12 @@ public sealed class LiveSounds : IDisposable
 
     private const string EffectSheet = "Sounds/live", TimingSheet = "Sounds/TimingAdjustMusic";
 
+    private const double ChordSeconds = 0.03;
+
     private readonly SoundSystem sounds = Stage.Current.Sounds;
     private readonly SoundSource music, noteSe, holdLoop, se, me;
     private readonly List<int> loopLanes = [];
+    private readonly double[] lastPlayed = [.. Enum.GetValues<ENoteSeTable>().Select(static _ => double.NegativeInfinity)];
 
     public LiveSounds()
     {
@@ -86,7 +89,15 @@ public sealed class LiveSounds : IDisposable
         }
     }
 
-    public void PlayNoteSe(ENoteSeTable sound) => noteSe.Play(sound.ToString());
+    /// <summary>The notes of a chord sound as one: twice the same tap would only be twice as loud.</summary>
+    public void PlayNoteSe(ENoteSeTable sound)
+    {
+        var now = Stage.Current.Time.Now;
+        if (now - lastPlayed[(int)sound] < ChordSeconds) return;
+        lastPlayed[(int)sound] = now;
+        noteSe.Play(sound.ToString());
+    }
+
     public void PlaySe(ESeTable sound) => se.Play(sound.ToString());
     public void PlayMe(EMeTable sound) => me.Play(sound.ToString());
 

@@ -17,7 +17,7 @@ public sealed class MovieFilter : Painted
         (Active, Touchable) = (false, false);
     }
 
-    public string Title => index < 0 ? "フィルターなし" : $"フィルター番号：{index + 1}";
+    public string Title => index < 0 ? Texts["NoFilter"] : Texts.Filled("Filter", ("Number", index + 1));
 
     /// <summary>After the last comes the plain movie, then the first again; likewise backwards.</summary>
     public void ShowFilter(int steps)

@@ -70,6 +70,7 @@ public sealed class PlayField : Node
         }
         Add(new NoteField(board, NoteDesign.Get(option.NoteDesignType)));
         Add(touchLanes);
+        if (!Memory.Of<KeyMemory>().IsLearnt) Add(new KeyHints(TouchLanes.Keys, positions));
         Add(progress).At(0, 0, Stage.Width, 4);
         if (skills == null) return;
         rules = new(context, skills, noteModels, (stage?.Level ?? 1) - 1);
@@ -135,7 +136,11 @@ public sealed class PlayField : Node
         var lane = board.Lanes[index];
         var time = clock.Song + (float)(touch.Time - clock.Stage);
         var rating = lane.Rate(kind, time, touch.Delta);
-        if (rating >= EJudgeRating.Perfect) Judge(lane, rating);
+        if (rating >= EJudgeRating.Perfect)
+        {
+            if (touch.IsKey && rating <= EJudgeRating.Good) Memory.Of<KeyMemory>().KeyHits++;
+            Judge(lane, rating);
+        }
         else if (kind == TouchKind.Press) NoteSounded?.Invoke(rating, lane.Target?.Kind ?? ENoteGimmickType.None, index);
     }
 

@@ -30,8 +30,9 @@ public static class PlayRules
     /// <summary>Of a note on the horizon.</summary>
     public const float NoteDefaultScale = 0.15f;
 
-    private static readonly int[] BadDamage = [24, 29, 30, 30, 40];
-    private static readonly int[] MissDamage = [40, 49, 50, 50, 60];
+    // Easy forgives: whoever finds the lanes late in their first song still hears it to its end.
+    private static readonly int[] BadDamage = [5, 29, 30, 30, 40];
+    private static readonly int[] MissDamage = [10, 49, 50, 50, 60];
 
     /// <summary>HP that a Bad or a Miss costs before skills.</summary>
     public static int GetDamage(EJudgeRating rating, EDifficulty difficulty) => rating switch

@@ -6,6 +6,9 @@ namespace Larn.Platform.Input;
 public sealed class Touch
 {
     public int Finger { get; internal set; }
+
+    /// <summary>A key that stands for a finger.</summary>
+    public bool IsKey => Finger >= Touches.FirstKeyFinger;
     public Vector2 Start { get; internal set; }
     public Vector2 Position { get; internal set; }
 

@@ -8,7 +8,7 @@ public sealed class Touches
     /// <summary>A finger that moves less than this is not dragging.</summary>
     public const float DragThreshold = 10;
 
-    private const int FirstKeyFinger = 1000;
+    internal const int FirstKeyFinger = 1000;
 
     private readonly record struct Happening(int Finger, TouchKind Kind, Vector2 Place, double Time, float Steps = 0);
 

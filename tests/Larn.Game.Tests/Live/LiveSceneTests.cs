@@ -29,14 +29,14 @@ public sealed class LiveSceneTests : IDisposable
 
         live.GoBack();
         live.Seconds(2);
-        live.Press("つづける");
+        live.Press("続ける");
         live.Until(() => context.GameState == EGameState.Playing);
         Check();
 
         live.Leave();
         live.Seconds(1);
         live.Return();
-        live.Press("つづける");
+        live.Press("続ける");
         live.Until(() => context.GameState == EGameState.Playing);
         live.Until(() => context.ElapsedGameTime > 100);
         Check();
@@ -87,12 +87,12 @@ public sealed class LiveSceneTests : IDisposable
         var context = live.Make();
         if (isFailed) context.HP = 1;
         live.Play(context);
-        if (isFailed) live.Press("あきらめる");
+        if (isFailed) live.Press("リタイア");
         else
         {
             live.GoBack();
             live.Press("リタイア");
-            live.Press("もどる");
+            live.Press("戻る");
             live.Press("リタイア");
         }
         live.Press("リタイアする");
@@ -113,9 +113,9 @@ public sealed class LiveSceneTests : IDisposable
         live.Play(context);
 
         api.Reply = static _ => Task.FromResult<ResponseBase?>(null);
-        live.Press("つづける");
+        live.Press("続ける");
         live.Press("はい");
-        live.Press("つづける");
+        live.Press("続ける");
         Assert.Equal((EGameState.Dead, 0), (context.GameState, context.ContinueNum));
 
         api.Reply = static _ => Task.FromResult<ResponseBase?>(new ContinueLiveResponse(10, 0) { success = true, connect_key = "key" });
@@ -149,7 +149,7 @@ public sealed class LiveSceneTests : IDisposable
         live.Seconds(2);
         Assert.Equal((EGameState.Stop, place), (context.GameState, context.ElapsedGameTime));
         live.Cue(place);
-        live.Press("つづける");
+        live.Press("続ける");
         live.Until(() => context.GameState == EGameState.Playing);
         live.Seconds(0.2);
         Assert.Equal(live.Heard, context.ElapsedGameTime, 0.005);

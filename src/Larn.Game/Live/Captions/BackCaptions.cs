@@ -11,7 +11,7 @@ namespace Larn.Game.Live.Captions;
 /// <summary>Behind the notes: the title card, and the dusk over the background that lifts when the song begins.</summary>
 public sealed class BackCaptions : Node
 {
-    private const float IntroLoopTime = 1.4f, FadeSeconds = 0.8f, MaskAlpha = 0.82f;
+    private const float IntroLoopTime = 1.1f, FadeSeconds = 0.8f, MaskAlpha = 0.82f;
 
     private readonly Node mask = new Painted(new Plain(Skin.Night)) { Alpha = MaskAlpha };
     private readonly TitleCard intro;
@@ -27,6 +27,8 @@ public sealed class BackCaptions : Node
     public bool IsFirstOuted { get; private set; }
 
     public IEnumerable<Wait?> PlayEnterIntroTelop() => intro.Play(IntroLoopTime);
+
+    public void Hurry() => intro.Hurry();
 
     public void MaskFadeOut()
     {

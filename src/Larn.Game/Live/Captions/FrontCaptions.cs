@@ -8,7 +8,7 @@ namespace Larn.Game.Live.Captions;
 /// <summary>In front of the notes: how the live ended, each with its jingle, and the count before it goes on.</summary>
 public sealed class FrontCaptions : Node
 {
-    private const float FullComboLoopTime = 1.6f, LiveClearLoopTime = 2.4f, JingleDelay = 0.15f;
+    private const float FullComboLoopTime = 1.6f, LiveClearLoopTime = 1.6f, JingleDelay = 0.15f;
     private const int FirstCountVoice = 6, CountVoices = 2;
 
     private static readonly WordColors
@@ -21,6 +21,7 @@ public sealed class FrontCaptions : Node
     private readonly WordTelop clear = new("LIVE CLEAR!", Gold), fullCombo = new("FULL COMBO!", Pink), fullExcellent = new("FULL EXCELLENT!", Stars);
     private readonly FallenTelop failed = new("LIVE FAILED", Dim);
     private readonly CountDown count = new();
+    private bool isHurried;
 
     public FrontCaptions(LiveSounds sounds)
     {
@@ -29,6 +30,9 @@ public sealed class FrontCaptions : Node
         Touchable = false;
         Content = [clear, fullCombo, fullExcellent, failed, count];
     }
+
+    /// <summary>The player goes on to the result.</summary>
+    public void Hurry() => isHurried = true;
 
     public bool IsActiveRetryCount => count.Active;
 
@@ -39,8 +43,10 @@ public sealed class FrontCaptions : Node
     public IEnumerable<Wait?> PlayLiveClearTelop()
     {
         sounds.PlayMe(EMeTable.LiveClear);
+        isHurried = false;
         yield return Wait.For(clear.Enter());
-        yield return Wait.Seconds(LiveClearLoopTime);
+        var end = Stage.Time.Now + LiveClearLoopTime;
+        yield return Wait.Until(() => isHurried || Stage.Time.Now >= end);
     }
 
     public IEnumerable<Wait?> PlayEnterFailedTelop()

@@ -6,6 +6,8 @@ namespace Larn.Game.Live.Captions;
 /// <summary>Something that comes, stays for a while and goes. Between its shows it is switched off.</summary>
 public abstract class Telop : Node
 {
+    private bool isHurried;
+
     protected Telop(float enterSeconds, float exitSeconds)
     {
         (Touchable, Active) = (false, false);
@@ -40,9 +42,18 @@ public abstract class Telop : Node
 
     public IEnumerable<Wait?> Play(float seconds)
     {
+        isHurried = false;
         yield return Wait.For(Enter());
-        yield return Wait.Seconds(seconds);
+        var end = Stage.Time.Now + seconds;
+        yield return Wait.Until(() => isHurried || Stage.Time.Now >= end);
         yield return Wait.For(Exit());
+    }
+
+    /// <summary>The player has read enough.</summary>
+    public void Hurry()
+    {
+        isHurried = true;
+        if (Active) Animator.Finish();
     }
 
     private Wait Until(string state) => Wait.Until(() => Animator.Current() == state);

@@ -1,3 +1,4 @@
+using Larn.Game.Data;
 using Larn.Game.Rhythm;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
@@ -25,53 +26,46 @@ public sealed class DialogContents(PlayContext context)
 
     public (string Title, Node Content, Answer[] Answers) Of(EDialogKind kind) => kind switch
     {
-        EDialogKind.Pause => ("ポーズ", Song(),
-        [
-            new(context.LiveMode == ELiveMode.Mv ? "やめる" : "リタイア", EDialogClickKind.PauseRetire),
-            new("つづける", EDialogClickKind.PauseContinue, ButtonKind.Primary),
-        ]),
-        EDialogKind.LiveRetire => ("リタイア", Text("ライブをやめますか？", "使ったLPはもどりません。"),
-        [
-            new("リタイアする", EDialogClickKind.LiveRetireRetire),
-            new("もどる", EDialogClickKind.LiveRetireContinue, ButtonKind.Primary),
-        ]),
-        EDialogKind.LiveFailure => ("ライブ失敗", Text("HPがなくなりました", (context.IsTrial ? "" : $"ダイヤ{LarnDefines.ContinueDiamondNum}個で、") + "ここからつづけられます。"),
-        [
-            new("あきらめる", EDialogClickKind.LiveFailureRetire),
-            new("つづける", EDialogClickKind.LiveFailureContinue, ButtonKind.Primary),
-        ]),
-        EDialogKind.Continue => ("コンティニュー", Price(),
-        [
-            new("いいえ", EDialogClickKind.ContinueCancel),
-            new("はい", EDialogClickKind.ContinueOk, ButtonKind.Primary),
-        ]),
-        EDialogKind.Purchase => ("ダイヤがたりません", Text($"コンティニューにはダイヤが{LarnDefines.ContinueDiamondNum}個いります", $"持っているダイヤ　{have:N0}個"),
-            [new("もどる", EDialogClickKind.PurchaseNo, ButtonKind.Primary)]),
-        EDialogKind.LoadingError => ("エラー", Text("ライブを読みこめませんでした", "タイトルにもどって、もう一度ためしてください。"),
-            [new("タイトルへ", EDialogClickKind.LoadingBackToTitle, ButtonKind.Primary)]),
-        EDialogKind.PlayingError => ("エラー", Text("曲を再生できなくなりました", "タイトルから、ライブのつづきを始められます。"),
-            [new("タイトルへ", EDialogClickKind.PlayingBackToTitle, ButtonKind.Primary)]),
+        EDialogKind.Pause => Made("LivePause", Song(), EDialogClickKind.PauseContinue, EDialogClickKind.PauseRetire),
+        EDialogKind.LiveRetire => Made("LiveRetire", Text("LiveRetire"), EDialogClickKind.LiveRetireContinue, EDialogClickKind.LiveRetireRetire),
+        EDialogKind.LiveFailure => Made(
+            "LiveFailure", Text(context.IsTrial ? "LiveFailureTrial" : "LiveFailure"), EDialogClickKind.LiveFailureContinue, EDialogClickKind.LiveFailureRetire),
+        EDialogKind.Continue => Made("LiveContinue", Price(), EDialogClickKind.ContinueOk, EDialogClickKind.ContinueCancel),
+        EDialogKind.Purchase => Made("LiveNoDiamonds", Text("LiveNoDiamonds"), EDialogClickKind.PurchaseNo),
+        EDialogKind.LoadingError => Made("LiveLoadingError", Text("LiveLoadingError"), EDialogClickKind.LoadingBackToTitle),
+        EDialogKind.PlayingError => Made("LivePlayingError", Text("LivePlayingError"), EDialogClickKind.PlayingBackToTitle),
         _ => throw new ArgumentOutOfRangeException(nameof(kind)),
     };
 
-    private static Node Text(string question, string note) => new()
+    private static (string, Node, Answer[]) Made(string textId, Node content, EDialogClickKind yes, EDialogClickKind no = EDialogClickKind.None)
     {
-        Size = new(Width, 104),
-        Content =
-        [
-            Line(question, Skin.Heading with { Size = 24 }).At(0, 8, Width, 40),
-            Line(note, Skin.Small.In(Skin.Mist)).At(0, 60, Width, 28),
-        ],
-    };
+        var first = new Answer(Texts.Of(textId, TextTable.Yes), yes, ButtonKind.Primary);
+        return (Texts[textId], content, no == EDialogClickKind.None ? [first] : [new(Texts.Of(textId, TextTable.No), no), first]);
+    }
+
+    /// <summary>A question with a note below it.</summary>
+    private Node Text(string textId)
+    {
+        var words = new TextReplacer().Add("Price", $"{LarnDefines.ContinueDiamondNum}").Add("Have", $"{have:N0}");
+        return new Node
+        {
+            Size = new(Width, 104),
+            Content =
+            [
+                Line(words.Replace(Texts.Of(textId, TextTable.SubTitle)), Skin.Heading with { Size = 24 }).At(0, 8, Width, 40),
+                Line(words.Replace(Texts.Of(textId, TextTable.Body)), Skin.Small.In(Skin.Mist)).At(0, 60, Width, 28),
+            ],
+        };
+    }
 
     private Node Price() => new()
     {
         Size = new(Width, 128),
         Content =
         [
-            Line("ダイヤを使って、ここからつづけますか？", Skin.Heading with { Size = 24 }).At(0, 8, Width, 40),
+            Line(Texts.Of("LiveContinue", TextTable.SubTitle), Skin.Heading with { Size = 24 }).At(0, 8, Width, 40),
             new Well().At(0, 64, Width, 64),
-            new ChangeRow("ダイヤ", Mark.Diamond, have, left).At(24, 68),
+            new ChangeRow(Texts["Diamond"], Mark.Diamond, have, left).At(24, 68),
         ],
     };
 

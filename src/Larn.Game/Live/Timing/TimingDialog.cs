@@ -1,3 +1,4 @@
+using Larn.Game.Data;
 using Larn.Game.Rhythm.Displays;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
@@ -25,27 +26,31 @@ public sealed class TimingDialog : Node
     private readonly List<Painted> dots = [];
     private readonly Label number = new("", Skin.Display) { Align = TextAlign.Centre };
 
-    /// <param name="answers">The last is what most players want.</param>
-    private TimingDialog(ETimingDialog kind, string text, string note, float height, params (string Text, ETimingAnswer Answer)[] answers)
+    /// <param name="yes">What most players want.</param>
+    private TimingDialog(ETimingDialog kind, string textId, float height, ETimingAnswer yes = ETimingAnswer.None)
     {
         Kind = kind;
         Touchable = kind != ETimingDialog.Measure;
         body = new Node { Size = new(ContentWidth, height) };
-        body.Add(new Label(text, Skin.Heading with { Size = 24 }) { Align = TextAlign.Centre }).At(0, 4, ContentWidth, 36);
-        body.Add(new Label(note, Skin.Small.In(Skin.Mist)) { Align = TextAlign.Centre }).At(0, 44, ContentWidth, 28);
-        Add(new DialogFrame("タイミング調整", body, [.. answers.Select((answer, i) => Option(answer.Text, answer.Answer, isFirstChoice: i == answers.Length - 1))]));
+        body.Add(new Label(Texts.Of(textId, TextTable.SubTitle), Skin.Heading with { Size = 24 }) { Align = TextAlign.Centre }).At(0, 4, ContentWidth, 36);
+        body.Add(new Label(Texts.Of(textId, TextTable.Body), Skin.Small.In(Skin.Mist)) { Align = TextAlign.Centre }).At(0, 44, ContentWidth, 28);
+        Node[] answers = yes == ETimingAnswer.None ? [] :
+        [
+            Option(Texts.Of(textId, TextTable.No), ETimingAnswer.Cancel),
+            Option(Texts.Of(textId, TextTable.Yes), yes, isFirstChoice: true),
+        ];
+        Add(new DialogFrame(Texts["Timing"], body, answers));
     }
 
     public ETimingDialog Kind { get; }
     public ETimingAnswer Answer { get; private set; }
     public int Frames { get; private set; }
 
-    public static TimingDialog Listen() =>
-        new TimingDialog(ETimingDialog.Listen, "2秒に1回、音が鳴ります", "リズムがつかめたら、はじめましょう。", 256, ("やめる", ETimingAnswer.Cancel), ("はじめる", ETimingAnswer.Start)).WithBeat();
+    public static TimingDialog Listen() => new TimingDialog(ETimingDialog.Listen, "TimingListen", 256, ETimingAnswer.Start).WithBeat();
 
     public static TimingDialog Measure()
     {
-        var dialog = new TimingDialog(ETimingDialog.Measure, "音にあわせてタップ！", "画面のどこでも、4回タップします。", 296).WithBeat();
+        var dialog = new TimingDialog(ETimingDialog.Measure, "TimingMeasure", 296).WithBeat();
         for (var i = 0; i < TimingMeasure.Beats; i++)
             dialog.dots.Add(dialog.body.Add(new Painted(new Plain(Skin.Track, 10)) { Size = new(20) }).Around(ContentWidth / 2 + (i - 1.5f) * 40, 276));
         return dialog;
@@ -53,13 +58,13 @@ public sealed class TimingDialog : Node
 
     public static TimingDialog Confirm(int frames)
     {
-        var dialog = new TimingDialog(ETimingDialog.Confirm, "ノーツのタイミング", "右でおそく、左ではやくなります。", 240, ("やめる", ETimingAnswer.Cancel), ("決定", ETimingAnswer.Enter));
+        var dialog = new TimingDialog(ETimingDialog.Confirm, "TimingConfirm", 240, ETimingAnswer.Enter);
         dialog.body.Add(new Well()).At(96, 88, 288, 80);
         dialog.body.Add(dialog.number).At(160, 88, 160, 80);
         dialog.body.Add(new RoundButton(Icon.Back) { Clicked = () => dialog.SetFrames(dialog.Frames - 1) }).At(64, 96);
         dialog.body.Add(new RoundButton(Icon.Next) { Clicked = () => dialog.SetFrames(dialog.Frames + 1) }).At(352, 96);
-        dialog.body.Add(dialog.Option("もう一度はかる", ETimingAnswer.Retry)).At(32, 192, 200, 44);
-        dialog.body.Add(dialog.Option("ためしてみる", ETimingAnswer.Try)).At(248, 192, 200, 44);
+        dialog.body.Add(dialog.Option(Texts["TimingRetry"], ETimingAnswer.Retry)).At(32, 192, 200, 44);
+        dialog.body.Add(dialog.Option(Texts["TimingTry"], ETimingAnswer.Try)).At(248, 192, 200, 44);
         dialog.SetFrames(frames);
         return dialog;
     }

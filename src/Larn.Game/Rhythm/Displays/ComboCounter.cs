@@ -12,7 +12,7 @@ namespace Larn.Game.Rhythm.Displays;
 public sealed class ComboCounter : Node
 {
     /// <summary>It stands behind the notes and must not outshine them.</summary>
-    private const float RestingAlpha = 0.9f;
+    private const float RestingAlpha = 0.45f;
     private const float FontSize = 104, DigitAdvance = 66;
 
     private static readonly Vector2 DigitSize = new(96, 128);

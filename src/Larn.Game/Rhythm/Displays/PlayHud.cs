@@ -19,7 +19,7 @@ public sealed class PlayHud : Node
     private readonly ScoreGauge scoreBar;
     private readonly HpGauge hpBar;
     private readonly SkillEffectIcons scoreIcons = new("0101"), hpIcons = new("0502", "0501", "0401");
-    private readonly SkillCutIn left, right;
+    private readonly SkillCutIn[] cutIns;
 
     public PlayHud(PlayContext context, int[] rankScores, PartyPictures? pictures)
     {
@@ -28,12 +28,12 @@ public sealed class PlayHud : Node
             ($"{digit}", DigitSize, (Painting)new WordShape($"{digit}", 36, Skin.White, Skin.White, SKColors.Transparent, 0)))])).Atlas;
         scoreBar = new(rankScores, digits);
         var showsCards = pictures?.SkillCutinCards != null;
-        (left, right) = (new(reverse: true, showsCards), new(reverse: false, showsCards));
+        cutIns = [.. Enumerable.Range(0, PlayRules.MaxLane).Select(lane => new SkillCutIn(lane, showsCards))];
         hpBar = new(digits) { Active = context.LiveMode is ELiveMode.Normal or ELiveMode.Tutorial };
         Fill();
         Content =
         [
-            left, right, scoreBar.At(24, 16, 416, 80), hpBar.At(840, 16, 328, 80),
+            .. cutIns, scoreBar.At(24, 16, 416, 80), hpBar.At(840, 16, 328, 80),
             scoreIcons.Around(464, 40), hpIcons.Around(816, 40),
         ];
         Animator
@@ -46,7 +46,7 @@ public sealed class PlayHud : Node
     public void ShowSkill(LaneSkill skill)
     {
         var card = pictures?.SkillCutinCards?[skill.Lane];
-        if (card != null || skill.Icons.Length > 0) (skill.Lane < PlayRules.MaxLane / 2 ? left : right).PlayEnter(skill, card);
+        if (card != null || skill.Icons.Length > 0) cutIns[skill.Lane].PlayEnter(skill, card);
     }
 
     public void ShowIcons(SkillIcons icons)

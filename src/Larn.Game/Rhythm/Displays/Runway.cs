@@ -54,7 +54,7 @@ public sealed record Runway(float Interval) : Painting
         var bottom = Stage.Height;
         var spread = far + (near - far) * (bottom - Horizon) / 566;
         SKPoint[] floor = [new(Middle - far, Horizon), new(Middle + far, Horizon), new(Middle + spread, bottom), new(Middle - spread, bottom)];
-        canvas.Area(Brush.Along(new(0, Horizon), new(0, bottom), [Skin.Rgb(0x2A1650).Fade(0.75f), Skin.Rgb(0x1A1140).Fade(0.92f), Skin.Rgb(0x120C2E).Fade(0.96f)], [0, 0.35f, 1]), floor);
+        canvas.Area(Brush.Along(new(0, Horizon), new(0, bottom), [Skin.Rgb(0x3A1F63).Fade(0), Skin.Rgb(0x2A1650).Fade(0.8f), Skin.Rgb(0x1A1140).Fade(0.92f), Skin.Rgb(0x120C2E).Fade(0.96f)], [0, 0.08f, 0.35f, 1]), floor);
         canvas.Save();
         using (var outline = new SKPathBuilder())
         {

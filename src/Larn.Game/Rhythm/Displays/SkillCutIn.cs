@@ -8,42 +8,44 @@ using Larn.Platform.Views;
 
 namespace Larn.Game.Rhythm.Displays;
 
-/// <summary>Tells which skill fires: its name, what it does and, if the player likes, its card. It comes in from the side of its lane.</summary>
+/// <summary>Tells that the skill of a lane fires: its name, what it does and, if the player likes, its card. Each lane has its own row, beside the runway.</summary>
 public sealed class SkillCutIn : Node
 {
     private const float InSeconds = 0.2f, StaySeconds = 1, OutSeconds = 0.2f;
     private const float Seconds = InSeconds + StaySeconds + OutSeconds;
+    private const float PlateWidth = 232, PlateHeight = 64, RowPitch = 80, LowestRow = 4;
     private const int MostMarks = 2;
 
     private readonly Image card = new();
-    private readonly Label name = new("", Skin.OnPicture(20)) { Align = TextAlign.Centre };
-    private readonly Node marks = new() { Position = new(0, -88) };
-    private readonly float inner, side;
+    private readonly Label name = new("", Skin.OnPicture(18)) { Align = TextAlign.Left };
+    private readonly Node marks = new();
+    private readonly float side;
+    private readonly float row;
 
-    /// <param name="reverse">From the left.</param>
-    public SkillCutIn(bool reverse, bool showsCard)
+    public SkillCutIn(int lane, bool showsCard)
     {
-        side = reverse ? -1 : 1;
-        inner = side * (Stage.Width / 2 - 112);
-        Touchable = false;
-        var frame = new Painted(new Plain(Skin.White, 10)) { Size = new(166, 231), Position = new(0, 24), Rotation = -4 * side, Content = [card] };
-        Content = [frame, new Glass(alpha: 0.82f) { Size = new(208, 44), Position = new(0, -128) }, name, marks];
-        (name.Size, name.Position) = (new(190, 30), new(0, -128));
-        card.Fill(6, 6, 6, 6);
-        if (!showsCard) frame.Active = false;
+        var isLeft = lane < PlayRules.MaxLane / 2;
+        side = isLeft ? -1 : 1;
+        row = LowestRow + (isLeft ? lane : PlayRules.MaxLane - 1 - lane) * RowPitch;
+        (Size, Touchable) = (new(PlateWidth, PlateHeight), false);
+        var textLeft = showsCard ? 80 : 16;
+        var frame = new Painted(new Plain(Skin.White, 14)) { Rotation = -4 * side, Active = showsCard };
+        frame.Add(new Node { Clip = true, ClipRadius = 11, Content = [card] }).Fill(3, 3, 3, 3);
+        Content = [new Glass(Skin.TileRadius, alpha: 0.82f).Fill(), frame.At(4, -6, 68, 76), name.At(textLeft, 4, PlateWidth - textLeft - 12, 28), marks.At(textLeft, 34, 80, 26)];
         Animator.State("Wait", pose: _ => Alpha = 0).State("On", Seconds, Pose, next: "Wait");
     }
 
     public void PlayEnter(LaneSkill skill, Picture? picture)
     {
         card.Picture = picture;
+        // Her face fills the window, the rest of the card hangs below it.
+        if (picture != null) card.At(-29, -8, 120, 120f * picture.Part.Height / picture.Part.Width);
         name.Text = skill.Name;
         marks.DestroyChildren();
-        var count = Math.Min(skill.Icons.Length, MostMarks);
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < Math.Min(skill.Icons.Length, MostMarks); i++)
         {
             var mark = SkillMark.Of(skill.Icons[i]);
-            marks.Add(new IconDisc(mark.Icon, mark.Color, 40, hasRim: true) { Position = new((i - (count - 1) / 2f) * 46, 0) });
+            marks.Add(new IconDisc(mark.Icon, mark.Color, 26, hasRim: true)).At(i * 32, 0);
         }
         Animator.Play("On");
     }
@@ -53,6 +55,6 @@ public sealed class SkillCutIn : Node
         var time = t * Seconds;
         var (enter, exit) = (Ease.OutQuint(Ease.Part(time, 0, InSeconds)), Ease.Part(time, Seconds - OutSeconds, Seconds));
         Alpha = enter * (1 - exit);
-        Position = new(inner + side * (Ease.Mix(120, 0, enter) + Ease.Mix(0, 60, exit)), 86);
+        Position = new(side * (Stage.Width / 2 - PlateWidth / 2 - 12 + Ease.Mix(120, 0, enter) + Ease.Mix(0, 60, exit)), row);
     }
 }

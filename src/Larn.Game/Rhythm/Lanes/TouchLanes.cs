@@ -11,7 +11,8 @@ public sealed class TouchLanes : Node
     private const float Top = -60, Bottom = -Stage.Height / 2;
     private const float FlickWay = 40;
 
-    private static readonly string[] Keys = ["S", "D", "F", "J", "K", "L"];
+    /// <summary>From the left lane to the right.</summary>
+    public static readonly IReadOnlyList<string> Keys = ["S", "D", "F", "J", "K", "L"];
 
     private static readonly (string Key, Vector2 Way)[] Arrows = [("Left", new(-FlickWay, 0)), ("Up", new(0, FlickWay)), ("Right", new(FlickWay, 0))];
 
@@ -32,13 +33,13 @@ public sealed class TouchLanes : Node
 
     protected override void OnEnabled()
     {
-        for (var lane = 0; lane < Keys.Length; lane++)
+        for (var lane = 0; lane < Keys.Count; lane++)
         {
             var place = positions.GetUnitPosition(lane);
             Stage.Touches.MapPad(Keys[lane], () => ToWorld(place));
         }
         foreach (var (key, way) in Arrows) Stage.Touches.MapFlick(key, _ => way);
-        Stage.Touches.MapFlick("Space", pad => WayOf(lanes[Array.IndexOf(Keys, pad)].Target?.Kind));
+        Stage.Touches.MapFlick("Space", pad => WayOf(lanes[Keys.ToList().IndexOf(pad)].Target?.Kind));
     }
 
     /// <summary>Where the next note points: both hands are on the lanes and have no finger left to choose.</summary>

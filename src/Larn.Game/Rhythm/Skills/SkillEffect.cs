@@ -81,7 +81,7 @@ public sealed class SkillEffect
     internal static EJudgeRating RatingOf(int grade)
     {
         if (grade is >= 1 and <= 5) return (EJudgeRating)(5 - grade);
-        Log.Error("テーブルに不正な値が入力されています");
+        Log.Error($"The skill table has a rating of {grade}.");
         return EJudgeRating.Perfect;
     }
 

@@ -9,6 +9,7 @@ namespace Larn.Game.Ui.Kit;
 /// <summary>A bar that fills from the left.</summary>
 public sealed class Progress : Node
 {
+    private readonly Node window;
     private readonly Painted fill;
     private readonly float inset;
     private float amount;
@@ -20,8 +21,9 @@ public sealed class Progress : Node
         Height = height;
         inset = isDark ? 2 : 0;
         Add(new Painted(new Plain(isDark ? Skin.Rgb(0x0E0A22).Fade(0.85f) : Skin.Track, height / 2))).Fill();
-        fill = Add(new Painted(new Filling(from ?? Skin.Peach, to ?? Skin.Rose)) { KeptEnds = height });
-        fill.Fill(inset, inset, inset, inset);
+        // The colours belong to the whole bar; the window shows the part of them that is reached.
+        window = Add(new Node { Clip = true, ClipRadius = height / 2 - inset });
+        fill = window.Add(new Painted(new Filling(from ?? Skin.Peach, to ?? Skin.Rose)));
         Amount = 0;
     }
 
@@ -35,11 +37,16 @@ public sealed class Progress : Node
         set
         {
             amount = Math.Clamp(value, 0, 1);
-            fill.Active = amount > 0;
+            window.Active = amount > 0;
         }
     }
 
-    protected override void LateUpdate() => fill.FillAmount = Math.Max(amount, Math.Min(1, fill.Height / Math.Max(1, fill.Width)));
+    protected override void LateUpdate()
+    {
+        var (width, height) = (Width - 2 * inset, Height - 2 * inset);
+        window.At(inset, inset, Math.Max(height, width * amount), height);
+        fill.At(0, 0, width, height);
+    }
 
     private sealed record Filling(SKColor From, SKColor To) : Painting
     {
