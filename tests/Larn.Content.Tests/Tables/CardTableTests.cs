@@ -1,3 +1,4 @@
+using Larn.Content.Art;
 using Larn.Content.Tables;
 using Larn.Protocol.Masters;
 
@@ -5,6 +6,19 @@ namespace Larn.Content.Tests.Tables;
 
 public class CardTableTests
 {
+    [Fact]
+    public void EveryCardIsAPictureOfItsOwn()
+    {
+        var cards = Card.Load(Repository.Path("content/members/cards.csv"));
+        var members = Member.Load(Repository.Path("content/members/members.json")).ToDictionary(member => member.Id);
+
+        // A scene that does not exist is reported here, before anything is drawn.
+        Assert.All(cards, card => Assert.NotNull(new CardPicture(members[card.Member], card)));
+        Assert.Equal(cards.Length, cards.DistinctBy(card => (card.Scene, card.Frame)).Count());
+        Assert.All(cards.GroupBy(card => card.Member), own => Assert.Equal(own.Count(), own.DistinctBy(card => card.Wardrobe.Outfit).Count()));
+        Assert.All(cards, card => Assert.True(card.Frame.Head(side: 280, low: 0).Contains(card.Frame.X, card.Frame.Y), $"{card.Id} hides her face"));
+    }
+
     [Fact]
     public void EvolvedCardsGoOnWhereTheOnesBeforeThemEnd()
     {

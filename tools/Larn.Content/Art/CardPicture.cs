@@ -47,7 +47,7 @@ public sealed class CardPicture(Member member, Card card)
     private void Lit(SKCanvas canvas, SKImage figure)
     {
         canvas.SaveLayer();
-        using var air = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(vision.Air.Mix(Palette.White, 0.35f), SKBlendMode.Modulate) };
+        using var air = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(vision.Air.Mix(Palette.White, 0.5f), SKBlendMode.Modulate) };
         canvas.DrawImage(figure, 0, 0, Plain, air);
         var ground = vision.Air.Times(new(0xFF4A2F8A));
         using var shadow = new SKPaint

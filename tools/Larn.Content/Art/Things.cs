@@ -190,8 +190,8 @@ public static class Things
 
     private static void Bouquet(Pen pen, Tone main)
     {
-        foreach (var (x, y, r, pale) in ((float, float, float, float)[])[(-38, -44, 17, 0.5f), (38, -44, 17, 0.5f), (-18, -66, 18, 0), (20, -66, 18,
-            0.3f), (0, -44, 21, 0),
+        foreach (var (x, y, r, pale) in ((float, float, float, float)[])[(-38, -44, 17, 0.5f), (38, -44, 17, 0.5f), (-18, -66, 18, 0),
+            (20, -66, 18, 0.3f), (0, -44, 21, 0),
             (-46, -20, 14, 0), (46, -20, 14, 0), (-22, -26, 15, 0.7f), (24, -24, 15, 0.7f)])
         {
             pen.Cel(Pen.Oval(x + 6, y + 8, r * 0.9f, r * 0.5f), Leaf, 0, 3);

@@ -5,8 +5,13 @@ namespace Larn.Content.Art;
 /// <summary>A colour with the shade, light and line that belong to it in cel shading.</summary>
 public readonly record struct Tone(SKColor Base, SKColor Shade, SKColor Light, SKColor Line)
 {
-    public static Tone Of(SKColor c) => new(
-        c, c.Times(new(0xFFD2B4DC)), c.Mix(Palette.White, 0.5f), c.Times(new(0xFF8F5F92)).Mix(Palette.Ink, 0.3f));
+    /// <summary>Shades are violet, but those of yellow things turn to orange: violet would make them grey.</summary>
+    public static Tone Of(SKColor c)
+    {
+        var yellow = Math.Clamp((Math.Min(c.Red, c.Green) - c.Blue) / 90f, 0, 1);
+        var shade = new SKColor(0xFFD2B4DC).Mix(new(0xFFEEBCA0), yellow);
+        return new(c, c.Times(shade), c.Mix(Palette.White, 0.5f), c.Times(new(0xFF8F5F92)).Mix(Palette.Ink, 0.3f));
+    }
 
     /// <summary>Hair shines in a brighter version of its own colour instead of white, and warm hair has warm shades.</summary>
     public static Tone Hair(SKColor c)

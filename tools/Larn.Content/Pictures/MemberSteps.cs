@@ -42,7 +42,7 @@ public sealed class MemberSteps(Cast cast)
         output.Write($"{folder}/card_l_{card.Id:D7}", ("card_l.webp", Pack.Webp(whole)));
         output.Write($"{folder}/card_{card.Id:D7}",
             ("card_m.webp", Pack.Webp(Studio.Part(whole, new SKRect(0, 0, 640, 900), 320))),
-            ("card_s.webp", Pack.Webp(Studio.Part(whole, card.Frame.Head(side: 340, low: -28), 256))),
+            ("card_s.webp", Pack.Webp(Studio.Part(whole, card.Frame.Head(side: 376, low: -42), 256))),
             ("icon.webp", Pack.Webp(Studio.Part(whole, card.Frame.Head(side: 300, low: 0), 160))));
     }) { Data = (member, card) };
 }

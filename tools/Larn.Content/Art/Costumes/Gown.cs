@@ -12,8 +12,8 @@ public sealed class Gown(Pen pen, Member member) : Costume(pen, member)
     /// <summary>The ends of a great bow float behind her.</summary>
     public override void Behind() => Pen.BothSides(side =>
     {
-        var tail = side > 0 ? new Stem((30, 470, 10), (120, 520, 30), (190, 620, 34), (232, 760, 0)) : new Stem((30, 470, 10), (110, 540, 30), (160,
-            660, 34), (176, 800, 0));
+        var tail = side > 0 ? new Stem((30, 470, 10), (120, 520, 30), (190, 620, 34), (232, 760, 0)) : new Stem((30, 470, 10), (110, 540, 30),
+            (160, 660, 34), (176, 800, 0));
         Pen.Cel(tail.Band(), Accent, side * 8, 0);
         Pen.Fill(tail.Band(0, 1, -0.2f, 0.05f, 0, true), Accent.Shade);
         Pen.Cel("M16,470 C50,400 120,392 134,432 C140,474 90,500 16,478 Z", Accent, 7, 9);

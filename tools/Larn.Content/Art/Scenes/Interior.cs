@@ -28,7 +28,7 @@ public sealed class Interior(Pen pen, Hour hour)
 
     public void Shell(uint wall, uint side, uint floor, uint ceiling)
     {
-        pen.Fill(Pen.Polygon(new(-20, -20), new(1300, -20), new(Back.Right, Back.Top), new(Back.Left, Back.Top)), Pen.Down(0, Back.Top,
+        pen.Fill(Pen.Polygon(new(-250, -120), new(1530, -120), new(Back.Right, Back.Top), new(Back.Left, Back.Top)), Pen.Down(0, Back.Top,
             Light.Rgb(ceiling), Shade(ceiling)));
         foreach (var direction in (int[])[-1, 1])
         {

@@ -131,6 +131,7 @@ public static class NaturePlaces
     public static void Snow(Pen pen, Hour hour)
     {
         var random = new Random(14);
+        (float, float, float)[] lamps = [(500, 540, 0.7f), (790, 540, 0.7f), (410, 640, 1.2f), (920, 640, 1.2f)];
         pen.Heaven(hour, random, 470, 300, 0.7f);
         pen.Houses(random, 270, 360, 480, 80, hour.Near, hour == Hour.Day ? 0xFFE9B0 : hour.Lit, 0.45f);
         pen.Under(hour.Tint, () =>
@@ -141,11 +142,10 @@ public static class NaturePlaces
             pen.Fill(Pen.Svg("M600,484 C620,560 520,620 420,740 H900 C820,620 700,560 660,482 Z"), Light.Rgb(0xA9BCEA).Fade(0.6f));
             foreach (var (x, foot, size) in ((float, float, float)[])[(120, 620, 2), (1170, 640, 2.2f)]) Fir(pen, x, foot, size);
             Snowman(pen, 270, 660);
-            foreach (var (x, foot, size) in ((float, float, float)[])[(500, 540, 0.7f), (790, 540, 0.7f), (410, 640, 1.2f), (920, 640, 1.2f)])
+            foreach (var (x, foot, size) in lamps)
                 pen.Stroke($"M{x},{foot} V{foot - 150 * size}", Light.Rgb(0x4A4080), 7 * size);
         });
-        foreach (var (x, foot, size) in ((float, float, float)[])[(500, 540, 0.7f), (790, 540, 0.7f), (410, 640, 1.2f), (920, 640,
-            1.2f)]) pen.Lantern(x, foot - 164 * size, size, 0xFFD98A);
+        foreach (var (x, foot, size) in lamps) pen.Lantern(x, foot - 164 * size, size, 0xFFD98A);
         for (var i = 0; i < 220; i++)
         {
             var r = 1.6f + MathF.Pow(random.NextSingle(), 4) * 9;

@@ -89,8 +89,8 @@ public static class SchoolPlaces
             pen.Block(560, 346, 60, 8, 0xFFFFFF, 2);
             pen.Cel(Pen.Oval(600, 138, 20, 20), Tone.Of(Palette.White), 2, 3);
             pen.Stroke("M600,126 V138 L609,143", Palette.Ink, 3);
-            foreach (var (x, y, color) in ((float, float, uint)[])[(880, 180, 0xFFE3A8), (930, 190, 0xBFE6F4), (980, 178, 0xFFC9D6), (890, 246,
-                0xD9F0C0), (950, 256, 0xFFFFFF)])
+            foreach (var (x, y, color) in ((float, float, uint)[])[(880, 180, 0xFFE3A8), (930, 190, 0xBFE6F4), (980, 178, 0xFFC9D6),
+                (890, 246, 0xD9F0C0), (950, 256, 0xFFFFFF)])
                 pen.Cel(Pen.Rounded(SKRect.Create(x, y, 42, 54), 2), Tone.Of(Light.Rgb(color)), 2, 3);
             pen.Cel(Pen.Rounded(new(270, 200, 330, 438), 3), Tone.Of(Light.Rgb(0xC99A6C)), 6, 0);
             pen.Block(282, 214, 36, 60, 0xCDE8F4, 2);
@@ -139,8 +139,8 @@ public static class SchoolPlaces
         {
             pen.Cel("M340,560 H940 L1050,650 H230 Z", Tone.Of(Light.Rgb(0xB8794A)), 0, 0);
             pen.Cel(Pen.Rounded(new(230, 648, 1050, 676), 4), Tone.Of(Light.Rgb(0x8F5638)), 0, 6);
-            foreach (var (x, y, color) in ((float, float, uint)[])[(400, 588, 0xD0506A), (406, 574, 0x3F7FB0), (398, 560, 0xE8B04A), (820, 600,
-                0x5F9A70)])
+            foreach (var (x, y, color) in ((float, float, uint)[])[(400, 588, 0xD0506A), (406, 574, 0x3F7FB0), (398, 560, 0xE8B04A),
+                (820, 600, 0x5F9A70)])
                 pen.Cel(Pen.Rounded(SKRect.Create(x, y, 104, 15), 3), Tone.Of(Light.Rgb(color)), 4, 3);
             pen.Cel("M560,626 C590,612 620,614 640,624 C660,614 690,612 720,626 L712,600 C690,590 660,592 640,602 C620,592 590,590 568,600 Z",
                 Tone.Of(Palette.Cream), 0, 4);

@@ -12,22 +12,26 @@ public static class GovanVisions
         {
             pen.Air(0xFFC62E, 0xFFDB5A, 0xFFF3A8, 0xB8F0D0);
             pen.Rays(320, 320, 20, Palette.White.Fade(0.6f));
-            foreach (var (x, y, r, rgb) in ((float, float, float, uint)[])[(70, 150, 110, 0xFF9A2E), (570, 230, 124, 0xFFD02E), (40, 480, 88,
-                0xA6D83C), (610, 560, 100, 0xFF8A3C),
+            foreach (var (x, y, r, rgb) in ((float, float, float, uint)[])[(70, 150, 110, 0xFF9A2E), (570, 230, 124, 0xFFD02E),
+                (40, 480, 88, 0xA6D83C), (610, 560, 100, 0xFF8A3C),
                 (330, 60, 80, 0xFFD02E)])
                 Slice(pen, x, y, r, Light.Rgb(rgb), x);
             pen.Fill(Pen.Svg("M-20,700 C60,600 130,760 220,690 C300,620 380,770 470,690 C540,630 600,720 660,660 V900 H-20 Z"), Pen.Down(640, 900,
                 new(0xFFFFF6C0), new(0xFFFFB83C)));
         })
         {
-            Front = (pen, random) => { pen.Bubbles(random, 34, 26, new(0xFFFFE070)); pen.Leaves(random, 8, 30, 0x6FC060, 0xA6E07F); },
-                Rim = new(0xFFFFFFD0), Air = new(0xFFFFFBEA),
+            Front = (pen, random) =>
+            {
+                pen.Bubbles(random, 34, 26, new(0xFFFFE070));
+                pen.Leaves(random, 8, 30, 0x6FC060, 0xA6E07F);
+            },
+            Rim = new(0xFFFFFFD0), Air = new(0xFFFFFBEA),
         },
         ["GoldenSummer"] = new((pen, random) =>
         {
             pen.Air(0x2A1A5C, 0x8A2F7A, 0xFF6A5A, 0xFFC05A);
-            foreach (var (x, y, r, rgb) in ((float, float, float, uint)[])[(120, 170, 150, 0xFFD34A), (520, 130, 170, 0xFF7FB0), (330, 60, 110,
-                0x7FE0FF), (600, 380, 110, 0xFFE98A),
+            foreach (var (x, y, r, rgb) in ((float, float, float, uint)[])[(120, 170, 150, 0xFFD34A), (520, 130, 170, 0xFF7FB0),
+                (330, 60, 110, 0x7FE0FF), (600, 380, 110, 0xFFE98A),
                 (40, 420, 110, 0xFF9A5C)])
                 pen.Firework(x, y, r, rgb);
             pen.Water(random, 620, 320, 0xFFE9A0, 0xE0607A, 0x8A3F8F, 0x2F2468);
@@ -74,8 +78,11 @@ public static class GovanVisions
             pen.Floor(740, 0x1E0C44, 0x7A2F9A, 0xFF7FD0, 0xFFD36B, 0x7FC8FF);
         })
         {
-            Front = (pen, random) => { pen.Confetti(random, 54, 0xFFD36B, 0xFF9AE0, 0x9AE0FF, 0xFFFFFF); pen.Glints(random, 14, 30,
-                new(0xFFFFC8F0)); },
+            Front = (pen, random) =>
+            {
+                pen.Confetti(random, 54, 0xFFD36B, 0xFF9AE0, 0x9AE0FF, 0xFFFFFF);
+                pen.Glints(random, 14, 30, new(0xFFFFC8F0));
+            },
             Rim = new(0xFFFFD0F4), Air = new(0xFFF6E6FF),
         },
         ["GoldenField"] = new((pen, random) =>
@@ -83,22 +90,25 @@ public static class GovanVisions
             pen.Air(0x7FC0F0, 0xC9E9F6, 0xFFF3C0, 0xFFDD7A);
             pen.Glow(130, 190, 320, new SKColor(0xFFFFFBD0).Fade(0.95f));
             pen.Cloud(480, 160, 1.8f, Palette.White.Fade(0.9f));
-            foreach (var (x, foot, size) in ((float, float, float)[])[(60, 560, 2.2f), (250, 520, 1.3f), (430, 520, 1.4f), (600, 560,
-                2.3f)]) pen.Tree(random, x, foot, size, 0xF2B42E, 0xFFE27A);
+            foreach (var (x, foot, size) in ((float, float, float)[])[(60, 560, 2.2f), (250, 520, 1.3f), (430, 520, 1.4f),
+                (600, 560, 2.3f)]) pen.Tree(random, x, foot, size, 0xF2B42E, 0xFFE27A);
             pen.Hill(random, 550, 12, 0xFFE08A, 0xE8A83C);
             pen.Leaves(random, 80, 14, 0xF5B82E, 0xFFE070);
         })
         {
-            Front = (pen, random) => { pen.Leaves(random, 36, 24, 0xF5B82E, 0xFFD95A, 0xFFF0A0); pen.Near(() => pen.Leaves(random, 9, 70, 0xF5B82E,
-                0xFFD95A), 6); },
+            Front = (pen, random) =>
+            {
+                pen.Leaves(random, 36, 24, 0xF5B82E, 0xFFD95A, 0xFFF0A0);
+                pen.Near(() => pen.Leaves(random, 9, 70, 0xF5B82E, 0xFFD95A), 6);
+            },
             Rim = new(0xFFFFFBD0), Air = new(0xFFFFF8E6), From = -1,
         },
         ["HarvestHill"] = new((pen, random) =>
         {
             pen.Air(0x3F8FE0, 0x9FD8F6, 0xFFF0C4, 0xFFCF7A);
             pen.Rays(320, 330, 24, new SKColor(0xFFFFF6C0).Fade(0.7f));
-            foreach (var (x, y, size, rgb) in ((float, float, float, uint)[])[(100, 190, 1.15f, 0xFF6F5C), (550, 150, 1.4f, 0xF5A82E), (590, 430,
-                0.7f, 0x5FB8A0), (40, 440, 0.65f, 0x8F7BE0)])
+            foreach (var (x, y, size, rgb) in ((float, float, float, uint)[])[(100, 190, 1.15f, 0xFF6F5C), (550, 150, 1.4f, 0xF5A82E),
+                (590, 430, 0.7f, 0x5FB8A0), (40, 440, 0.65f, 0x8F7BE0)])
                 AirBalloon(pen, x, y, size, rgb);
             pen.Halo(Attribute.Sun, 320, 330, 268, new(0xFFFFFBE0));
             pen.Hill(random, 600, 30, 0xFFD95A, 0xE0902E);
@@ -125,8 +135,12 @@ public static class GovanVisions
                     i % 2 == 0 ? 0xFF6F5Cu : 0xFFB84Au);
         })
         {
-            Front = (pen, random) => { pen.Glints(random, 16, 18, new(0xFFFFD08A)); pen.Petals(random, 16, 18, 0xFFB8D0, 0xFF8FB4); },
-                Rim = new(0xFFFFC88A), Air = new(0xFFF8E8F6), From = -1,
+            Front = (pen, random) =>
+            {
+                pen.Glints(random, 16, 18, new(0xFFFFD08A));
+                pen.Petals(random, 16, 18, 0xFFB8D0, 0xFF8FB4);
+            },
+            Rim = new(0xFFFFC88A), Air = new(0xFFF8E8F6), From = -1,
         },
         ["ThousandLanterns"] = new((pen, random) =>
         {
@@ -138,8 +152,11 @@ public static class GovanVisions
             pen.Water(random, 700, 320, 0xFFD08A, 0xB0506A, 0x5A2F7A, 0x1E1650);
         })
         {
-            Front = (pen, random) => { pen.Near(() => pen.Lanterns(random, 6, 110, 0xFF9A4A, 0xFFB85A), 5); pen.Sparks(random, 40, 3.4f, 0xFFC46A,
-                0xFFF0B0); },
+            Front = (pen, random) =>
+            {
+                pen.Near(() => pen.Lanterns(random, 6, 110, 0xFF9A4A, 0xFFB85A), 5);
+                pen.Sparks(random, 40, 3.4f, 0xFFC46A, 0xFFF0B0);
+            },
             Rim = new(0xFFFFC070), Air = new(0xFFFBE9EE),
         },
     };

@@ -67,8 +67,8 @@ public static class LarnVisions
             pen.Air(0x6FB4F2, 0xA8DBFB, 0xFFE6F0, 0xFFB9CF);
             pen.Rays(320, 320, 24, Palette.White.Fade(0.6f));
             pen.Halo(Attribute.Star, 320, 320, 274, Palette.White);
-            foreach (var (x, y, r, color) in ((float, float, float, uint)[])[(70, 190, 58, 0xFF9DBB), (580, 250, 64, 0xBFA6F5), (40, 560, 70,
-                0x9FE5D6), (600, 600, 58, 0xFFD98A)])
+            foreach (var (x, y, r, color) in ((float, float, float, uint)[])[(70, 190, 58, 0xFF9DBB), (580, 250, 64, 0xBFA6F5),
+                (40, 560, 70, 0x9FE5D6), (600, 600, 58, 0xFFD98A)])
                 Macaron(pen, x, y, r, color);
             // Cream that melts from above.
             pen.Cel("M-20,-20 H660 V70 C640,150 600,150 590,90 C570,50 540,60 530,120 C520,190 470,190 466,110 C450,50 400,60 392,90 C380,130 "
@@ -80,8 +80,8 @@ public static class LarnVisions
         {
             Front = (pen, random) =>
             {
-                foreach (var (x, y, size) in ((float, float, float)[])[(66, 800, 2.9f), (560, 820, 3.3f), (590, 440, 1.5f), (36, 400,
-                    1.3f)]) Strawberry(pen, x, y, size);
+                foreach (var (x, y, size) in ((float, float, float)[])[(66, 800, 2.9f), (560, 820, 3.3f), (590, 440, 1.5f),
+                    (36, 400, 1.3f)]) Strawberry(pen, x, y, size);
                 pen.Confetti(random, 40, 0xFF8FB4, 0xFFF0A8, 0x9FE5D6, 0xFFFFFF);
                 pen.Glints(random, 14, 30, new(0xFFFFF0C0));
             },
@@ -91,8 +91,8 @@ public static class LarnVisions
         {
             pen.Air(0x2A1038, 0x6E1F48, 0xC9503C, 0x541830);
             pen.Glow(320, 380, 460, new SKColor(0xFFFFB45A).Fade(0.75f));
-            foreach (var (x, foot, size) in ((float, float, float)[])[(60, 420, 0.7f), (150, 380, 0.55f), (500, 390, 0.6f), (590, 440, 0.8f), (20,
-                600, 1.1f), (620, 620, 1.15f),
+            foreach (var (x, foot, size) in ((float, float, float)[])[(60, 420, 0.7f), (150, 380, 0.55f), (500, 390, 0.6f), (590, 440, 0.8f),
+                (20, 600, 1.1f), (620, 620, 1.15f),
                 (110, 640, 1), (540, 660, 1)])
                 Candle(pen, x, foot, size);
             pen.Bokeh(random, 26, new(0, 60, 640, 700), 34, 0xFFC46A, 0xFF8F5A);

@@ -33,7 +33,11 @@ public static class LusorVisions
             pen.Clouds(random, 760, 0xC9A0F0, 0x5A3A9A, 0.9f, 0.85f);
         })
         {
-            Front = (pen, random) => { pen.Feathers(random, 20, 48); pen.Glints(random, 14, 24, new(0xFFE9C8FF)); },
+            Front = (pen, random) =>
+            {
+                pen.Feathers(random, 20, 48);
+                pen.Glints(random, 14, 24, new(0xFFE9C8FF));
+            },
             Rim = new(0xFFF3D6FF), Air = new(0xFFEEE0FF),
         },
         ["FirstStar"] = new((pen, random) =>
@@ -52,8 +56,8 @@ public static class LusorVisions
         {
             pen.Air(0x0C0A34, 0x2A1A74, 0x6A35B8, 0x1A1048);
             pen.Stars(random, 120, 600, 9);
-            foreach (var (x, y, r, rgb) in ((float, float, float, uint)[])[(70, 130, 110, 0xFF8FD8), (590, 120, 120, 0x8FD8FF), (40, 520, 100,
-                0xFFD98A), (610, 540, 110, 0xC98BFF)])
+            foreach (var (x, y, r, rgb) in ((float, float, float, uint)[])[(70, 130, 110, 0xFF8FD8), (590, 120, 120, 0x8FD8FF),
+                (40, 520, 100, 0xFFD98A), (610, 540, 110, 0xC98BFF)])
                 pen.Firework(x, y, r, rgb);
             pen.Clock(320, 310, 264, 0xFFE9B8, 0xC9963C);
             pen.Crowd(random, 720, 0xC98BFF, 0x8FB8FF, 0xFFFFFF);
@@ -151,8 +155,12 @@ public static class LusorVisions
             for (var i = 0; i < 2; i++) Film(pen, 730 + i * 90, i);
         })
         {
-            Front = (pen, random) => { pen.Glints(random, 22, 24, new(0xFFFFE0B8)); pen.Petals(random, 22, 17, 0xE8B8C8,
-                0xFFF0E0); pen.Notes(random, 6, 1.6f, new(0xFFFFF0D0)); },
+            Front = (pen, random) =>
+            {
+                pen.Glints(random, 22, 24, new(0xFFFFE0B8));
+                pen.Petals(random, 22, 17, 0xE8B8C8, 0xFFF0E0);
+                pen.Notes(random, 6, 1.6f, new(0xFFFFF0D0));
+            },
             Rim = new(0xFFFFEBC0), Air = new(0xFFF8E8EE),
         },
     };

@@ -49,8 +49,8 @@ public static class PavonVisions
             pen.Air(0xBDEB7F, 0xE9F9A8, 0xFFF9D0, 0xA6DC7F);
             pen.Rays(80, -30, 20, Palette.White.Fade(0.75f));
             pen.Bokeh(random, 40, new(0, 0, 640, 900), 62, 0xFFFFFF, 0xE3FF9A, 0x8FD860);
-            foreach (var (x, y, turn) in ((float, float, float)[])[(0, 80, 40), (120, 10, 70), (300, -30, 95), (470, 0, 120), (620, 70, 150), (660,
-                260, 170), (-20, 300, 10)])
+            foreach (var (x, y, turn) in ((float, float, float)[])[(0, 80, 40), (120, 10, 70), (300, -30, 95), (470, 0, 120), (620, 70, 150),
+                (660, 260, 170), (-20, 300, 10)])
                 pen.With(SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateRotationDegrees(turn - 90)), () =>
                 {
                     pen.Cel("M0,0 C60,20 74,90 0,170 C-74,90 -60,20 0,0 Z", Tone.Of(new(0xFF8ED65A)), 8, 0);
@@ -69,8 +69,8 @@ public static class PavonVisions
             pen.Halo(Attribute.Sun, 320, 310, 270, Palette.White);
             pen.Flags(-20, 60, 660, 20, 70, 0xFF5C8A, 0xFFD34A, 0x35C48D, 0xFFFFFF);
             pen.Clouds(random, 640, 0xFFFFFF, 0xC4E6FA, 1.2f);
-            foreach (var (x, y, color) in ((float, float, uint)[])[(60, 470, 0xFF7FA6), (590, 420, 0xFFD34A), (110, 330, 0x7FE0B0), (560, 250,
-                0xC9A6FF)]) Balloon(pen, x, y, color);
+            foreach (var (x, y, color) in ((float, float, uint)[])[(60, 470, 0xFF7FA6), (590, 420, 0xFFD34A), (110, 330, 0x7FE0B0),
+                (560, 250, 0xC9A6FF)]) Balloon(pen, x, y, color);
         })
         {
             Front = (pen, random) =>
@@ -86,8 +86,8 @@ public static class PavonVisions
             pen.Air(0x2C5FA8, 0x6FB0D8, 0xBFE9DC, 0xF3FBE0);
             pen.Glow(420, 240, 330, new SKColor(0xFFFFFCE0).Fade(0.9f));
             pen.Bokeh(random, 26, new(0, 200, 640, 900), 46, 0xFFFFFF, 0xB8F0D0);
-            foreach (var (x, lean, height) in ((float, float, float)[])[(40, 190, 660), (-30, 120, 460), (600, -170, 600), (670, -120,
-                420)]) Bells(pen, x, lean, height);
+            foreach (var (x, lean, height) in ((float, float, float)[])[(40, 190, 660), (-30, 120, 460), (600, -170, 600),
+                (670, -120, 420)]) Bells(pen, x, lean, height);
         })
         {
             Front = (pen, random) => pen.Glints(random, 22, 20, new(0xFFE0FFF0)), Rim = new(0xFFFFFFE6), Air = new(0xFFF2FAFF),
@@ -127,7 +127,11 @@ public static class PavonVisions
                 size, 0xFF8FB4);
         })
         {
-            Front = (pen, random) => { pen.Petals(random, 26, 20, 0xFF9CBE, 0xFFE0D0); pen.Glints(random, 10, 20, new(0xFFFFF0C0)); },
+            Front = (pen, random) =>
+            {
+                pen.Petals(random, 26, 20, 0xFF9CBE, 0xFFE0D0);
+                pen.Glints(random, 10, 20, new(0xFFFFF0C0));
+            },
             Rim = new(0xFFFFF0B0), Air = new(0xFFFFF3EA),
         },
         ["SunCore"] = new((pen, random) =>

@@ -31,8 +31,8 @@ public static class Skies
         pen.Fill(disc, Pen.Down(y - radius, y + radius, light.Mix(Palette.White, 0.6f), light));
         pen.Inside(disc, () =>
         {
-            foreach (var (dx, dy, r) in ((float, float, float)[])[(-0.4f, -0.3f, 0.24f), (0.25f, -0.5f, 0.13f), (0.42f, 0.1f, 0.3f), (-0.2f, 0.42f,
-                0.2f),
+            foreach (var (dx, dy, r) in ((float, float, float)[])[(-0.4f, -0.3f, 0.24f), (0.25f, -0.5f, 0.13f), (0.42f, 0.1f, 0.3f),
+                (-0.2f, 0.42f, 0.2f),
                 (-0.62f, 0.2f, 0.1f)])
                 pen.Fill(Pen.Oval(x + dx * radius, y + dy * radius, r * radius, r * radius * 0.92f), light.Times(new(0xFFE3CFEA)).Fade(0.55f));
         });

@@ -44,8 +44,8 @@ public static class TirelVisions
             pen.Air(0x1E8FE6, 0x5FC4F6, 0xC0F0FB, 0xFFFFFF);
             pen.Clouds(random, 560, 0xFFFFFF, 0x9FD8F5, 1.3f);
             for (var i = 0; i < 4; i++) pen.Silk(130 + i * 170, 60, 26 - i * 3, Light.Rgb(i % 2 == 0 ? 0xFFFFFFu : 0x7FE0F0u).Fade(0.55f), i * 1.3f);
-            foreach (var (x, y, size) in ((float, float, float)[])[(90, 150, 1.3f), (180, 90, 0.9f), (560, 200, 1.5f), (520, 110, 0.8f), (60, 380,
-                1)])
+            foreach (var (x, y, size) in ((float, float, float)[])[(90, 150, 1.3f), (180, 90, 0.9f), (560, 200, 1.5f), (520, 110, 0.8f),
+                (60, 380, 1)])
                 pen.Fill(Pen.Svg($"M{x - 44 * size},{y - 14 * size} C{x - 26 * size},{y - 26 * size} {x - 8 * size},{y - 14 * size} {x},{y} "
                     + $"C{x + 8 * size},{y - 14 * size} {x + 26 * size},{y - 26 * size} {x + 44 * size},{y - 14 * size} "
                         + $"C{x + 24 * size},{y - 12 * size} {x + 10 * size},{y - 2 * size} {x},{y + 9 * size} "
@@ -53,7 +53,12 @@ public static class TirelVisions
                     Palette.White);
         })
         {
-            Front = (pen, random) => { pen.Feathers(random, 16, 44); pen.Bubbles(random, 14, 22, new(0xFF7FD8FF)); }, Rim = new(0xFFFFFFE6),
+            Front = (pen, random) =>
+            {
+                pen.Feathers(random, 16, 44);
+                pen.Bubbles(random, 14, 22, new(0xFF7FD8FF));
+            },
+            Rim = new(0xFFFFFFE6),
         },
         ["GreatWave"] = new((pen, random) =>
         {
@@ -126,7 +131,11 @@ public static class TirelVisions
             for (var i = 0; i < 15; i++) pen.Stroke($"M{20 + i * 18},{900} L{150 + i * 36},{-10}", new SKColor(0xFFFFE9A0).Fade(0.6f), 2.6f);
         })
         {
-            Front = (pen, random) => { pen.Leaves(random, 22, 26, 0x6FB060, 0xC9E07F, 0xF0D870); pen.Notes(random, 9, 1.5f, new(0xFFFFF6D0)); },
+            Front = (pen, random) =>
+            {
+                pen.Leaves(random, 22, 26, 0x6FB060, 0xC9E07F, 0xF0D870);
+                pen.Notes(random, 9, 1.5f, new(0xFFFFF6D0));
+            },
             Rim = new(0xFFFFF8C0), Air = new(0xFFF8F8E6),
         },
         ["NightWind"] = new((pen, random) =>
