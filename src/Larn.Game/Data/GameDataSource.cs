@@ -14,7 +14,7 @@ public abstract class GameDataSource
 
     /// <summary>An enciphered text that ships with the program; empty when there is none.</summary>
     protected static string LoadText(AssetFolder builtIn, string path) =>
-        builtIn.Read(path) is { } file ? Encoding.UTF8.GetString(LocalCipherCore.Decrypt(file)).TrimEnd('\0') : "";
+        builtIn.Read(path) is { } file ? Encoding.UTF8.GetString(LocalCipher.Open(file)) : "";
 }
 
 /// <summary>Rows built into the program.</summary>

@@ -14,7 +14,7 @@ public sealed class GameTablesTests : IDisposable
     public GameTablesTests()
     {
         var content = Path.Combine(folder, "app");
-        SafeFile.Write(Path.Combine(content, "Common", "system_text"), LocalCipherCore.Encrypt("\"Greeting\",1,\"やあ\"\n"u8));
+        SafeFile.Write(Path.Combine(content, "Common", "system_text"), LocalCipher.Seal("\"Greeting\",1,\"やあ\"\n"u8));
         tables = new(new GameFolders(folder), new AssetFolder(content));
     }
 

@@ -24,5 +24,5 @@ public static class CipherKeys
     }
 
     private static string KeyOf(string name, int length) =>
-        Convert.ToHexStringLower(SHA256.HashData(LocalCipherCore.Encrypt(Encoding.UTF8.GetBytes(name))))[..length];
+        Convert.ToHexStringLower(SHA256.HashData(LocalCipher.Seal(Encoding.UTF8.GetBytes(name))))[..length];
 }

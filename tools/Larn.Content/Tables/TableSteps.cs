@@ -47,5 +47,5 @@ public sealed class TableSteps(string root, IReadOnlyList<Download> downloads)
         output.Write("app/Common/system_text", BuiltIn(texts));
     }
 
-    private static byte[] BuiltIn(string table) => LocalCipherCore.Encrypt(Encoding.UTF8.GetBytes(table));
+    private static byte[] BuiltIn(string table) => LocalCipher.Seal(Encoding.UTF8.GetBytes(table));
 }

@@ -4,7 +4,6 @@ using Larn.Game.Live;
 using Larn.Game.MusicSelect;
 using Larn.Game.Results;
 using Larn.Game.Ui.Dialog;
-using Larn.Protocol.Ciphers;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -114,7 +113,7 @@ public sealed class SaveTests : IDisposable
         { "cut between blocks", file => file[..32] },
         { "without its last block", file => file[..^32] },
         { "one wrong bit", file => [.. file[..40], (byte)(file[40] ^ 1), .. file[41..]] },
-        { "not enciphered", file => LocalCipherCore.Decrypt(file) },
+        { "without its seal", file => file[28..] },
         { "not ours", _ => [.. Enumerable.Repeat((byte)0x91, 4096)] },
         { "another file of ours", _ => File.ReadAllBytes(TestGame.FileOf("Suspended")) },
     };
