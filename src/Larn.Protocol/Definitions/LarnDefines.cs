@@ -37,8 +37,15 @@ public static partial class LarnDefines
     public const string WebViewPathInquiry = "/webview/contact/";
     public const string WebViewPathOfficial = "/webview/about/";
 
-    /// <summary>The tuning table in use; the client's game data installs its own.</summary>
-    public static MasterData<DefineMaster> Defines { get; set; } = new();
+    private static readonly AsyncLocal<MasterData<DefineMaster>?> Tuning = new();
+    private static readonly MasterData<DefineMaster> Untuned = new();
+
+    /// <summary>The tuning table in use; a game installs its own, for itself and all that it starts.</summary>
+    public static MasterData<DefineMaster> Defines
+    {
+        get => Tuning.Value ?? Untuned;
+        set => Tuning.Value = value;
+    }
 
     public static int MaxGoldNum => Defines.GetValue(EDefine.MaxGold, 9999999);
     public static int MaxMedalNum => Defines.GetValue(EDefine.MaxMedal, 99999);

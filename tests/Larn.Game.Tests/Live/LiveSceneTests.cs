@@ -8,6 +8,7 @@ using Larn.Protocol.Requests;
 
 namespace Larn.Game.Tests.Live;
 
+[Collection(nameof(LiveTest))]
 public sealed class LiveSceneTests : IDisposable
 {
     private readonly TestLive live = new();
@@ -220,6 +221,7 @@ public sealed class LiveSceneTests : IDisposable
     }
 }
 
+[Collection(nameof(LiveTest))]
 public sealed class SilentLiveTests
 {
     [Fact]

@@ -36,6 +36,7 @@ public sealed class GalleryTests : IDisposable
         for (var tries = 0; tries < 20; tries++)
         {
             Dialogs.CloseAll();
+            stage.Until(() => !stage.Stage.IsWaiting);
             stage.Seconds(10);
         }
         Assert.False(Dialogs.IsOpen);
