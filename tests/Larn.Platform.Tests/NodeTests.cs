@@ -230,4 +230,32 @@ public sealed class NodeTests : IDisposable
         stage.Frames(1);
         Assert.Equal(["press -200", "press 200", "flick -200 20", "release -200", "flick 200 30", "release 200"], log);
     }
+
+    [Fact]
+    public void AHeldKeyIsLiftedWithItsPad()
+    {
+        var (pad, button, log) = (stage.Add(new Node { Size = new(100, 100) }), stage.Add(new Node { X = 300, Size = new(100, 100) }), "");
+        pad.On(TouchKind.Release, _ => log += "released ");
+        button.On(TouchKind.Click, _ => log += "clicked ");
+        stage.Stage.Touches.MapPad("S", () => pad.WorldPosition);
+        stage.Stage.Keys.Push("S", true, 0);
+        stage.Frames(1);
+        stage.Stage.Touches.ClearPads();
+        stage.Tap(button);
+        Assert.Equal("released clicked ", log);
+    }
+
+    [Fact]
+    public void NoFingerStaysWhenTheWindowIsLeftInTheFrameOfItsPress()
+    {
+        var node = stage.Add(new Node { Size = new(100, 100) });
+        var clicks = 0;
+        node.On(TouchKind.Click, _ => clicks++);
+        stage.Press(Vector2.Zero, finger: 1);
+        stage.Stage.Touches.ReleaseAll(0);
+        stage.Frames(1);
+        clicks = 0;
+        stage.Tap(node);
+        Assert.Equal(1, clicks);
+    }
 }

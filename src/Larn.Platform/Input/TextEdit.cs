@@ -16,6 +16,9 @@ public sealed class TextEdit
     public int Limit { get; init; }
     public bool IsInteger { get; init; }
 
+    /// <summary>Other characters are left out.</summary>
+    public Func<char, bool> Accepts { get; init; } = static _ => true;
+
     public (int Start, int End) Selection => (Math.Min(Caret, Mark), Math.Max(Caret, Mark));
     public string Selected => Text[Selection.Start..Selection.End];
 
@@ -42,7 +45,9 @@ public sealed class TextEdit
     }
 
     private bool Allows(Rune letter, int place, int end) =>
-        IsInteger ? Rune.IsDigit(letter) && letter.IsAscii || letter.Value == '-' && place == 0 && (end >= Text.Length || Text[end] != '-') : !Rune.IsControl(letter);
+        IsInteger
+        ? Rune.IsDigit(letter) && letter.IsAscii || letter.Value == '-' && place == 0 && (end >= Text.Length || Text[end] != '-')
+        : !Rune.IsControl(letter) && letter.ToString().All(Accepts);
 
     /// <summary>Input methods like to write digits as wide as their letters.</summary>
     private static Rune Narrow(Rune letter) => letter.Value switch

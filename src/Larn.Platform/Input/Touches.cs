@@ -38,8 +38,10 @@ public sealed class Touches
     /// <summary>The key moves every finger that a pad holds down; the way may depend on the pad's key.</summary>
     public void MapFlick(string key, Func<string, Vector2> way) => flicks[key] = way;
 
+    /// <summary>Keys that are still down no longer hold a finger.</summary>
     public void ClearPads()
     {
+        foreach (var (key, place) in heldPads) Release(pads[key].Finger, place, Stage.Current.Time.Exact);
         pads.Clear();
         flicks.Clear();
         heldPads.Clear();
@@ -89,6 +91,9 @@ public sealed class Touches
     /// <summary>Lifts every finger, as when the application loses the screen.</summary>
     public void ReleaseAll(double time)
     {
+        // Presses of this very frame count too.
+        for (var i = queue.Count - 1; i >= 0; i--)
+            if (queue[i].Kind == TouchKind.Press) Release(queue[i].Finger, queue[i].Place, time);
         foreach (var touch in fingers)
             if (touch.IsDown) Release(touch.Finger, touch.Latest, time);
         heldPads.Clear();

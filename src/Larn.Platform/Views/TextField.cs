@@ -17,10 +17,11 @@ public sealed class TextField : Node, ITextTarget
     private float caretX, markX, shift;
     private double shownSince;
 
-    public TextField(TextStyle style, int limit = 0, bool isInteger = false)
+    /// <param name="accepts">Other characters can't be written.</param>
+    public TextField(TextStyle style, int limit = 0, bool isInteger = false, Func<char, bool>? accepts = null)
     {
         this.style = style;
-        edit = new TextEdit { Limit = limit, IsInteger = isInteger };
+        edit = new TextEdit { Limit = limit, IsInteger = isInteger, Accepts = accepts ?? (static _ => true) };
         Clip = true;
         hint = Add(new Label("", style));
         hint.Fill();

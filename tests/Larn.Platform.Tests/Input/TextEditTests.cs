@@ -50,6 +50,14 @@ public sealed class TextEditTests
         Assert.Equal(expected, edit.Text);
     }
 
+    [Fact]
+    public void LeavesOutWhatItsOwnerRefuses()
+    {
+        var edit = new TextEdit { Accepts = static letter => !char.IsSurrogate(letter) };
+        edit.Insert("a😀b");
+        Assert.Equal("ab", edit.Text);
+    }
+
     private static IEnumerable<string> TextElements(string text)
     {
         var elements = System.Globalization.StringInfo.GetTextElementEnumerator(text);

@@ -64,7 +64,7 @@ public sealed class NavigationButton : Pressable
         }
     }
 
-    public override bool Contains(Vector2 local) => disc == null ? base.Contains(local) : local.Length() <= Width / 2;
+    protected override bool ContainsAtRest(Vector2 local) => disc == null ? base.ContainsAtRest(local) : local.Length() <= Width / 2;
 
     protected override void Update()
     {

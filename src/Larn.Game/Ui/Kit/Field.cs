@@ -2,11 +2,12 @@ using Larn.Game.Ui.Brushes;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
+using Larn.Protocol.Player;
 using SkiaSharp;
 
 namespace Larn.Game.Ui.Kit;
 
-/// <summary>A text field with its rim, 56 high.</summary>
+/// <summary>A text field with its rim, 56 high. It takes only what every player's machine can show.</summary>
 public sealed class Field : Node
 {
     private readonly Painted body;
@@ -17,7 +18,13 @@ public sealed class Field : Node
         Size = new(280, 56);
         body = Add(new Painted(new FieldShape(false)));
         body.Fill();
-        Input = Add(new TextField(Skin.Body, limit, isInteger) { Hint = hint, HintStyle = Skin.Body.In(Skin.Mist), CaretColor = Skin.Rose, SelectionColor = Skin.Rose.Mix(Skin.White, 0.7f) });
+        Input = Add(new TextField(Skin.Body, limit, isInteger, WrittenText.IsUsable)
+        {
+            Hint = hint,
+            HintStyle = Skin.Body.In(Skin.Mist),
+            CaretColor = Skin.Rose,
+            SelectionColor = Skin.Rose.Mix(Skin.White, 0.7f),
+        });
         Input.Fill(20, 4, 20, 4);
         Input.FocusChanged += hasFocus => body.Look = new FieldShape(hasFocus);
     }

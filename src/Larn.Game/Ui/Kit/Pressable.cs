@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larn.Game.Core.Audio;
 using Larn.Platform;
 using Larn.Platform.Input;
@@ -10,7 +11,7 @@ public abstract class Pressable : Node
 {
     private Touch? finger;
     private Node? pressed;
-    private float depth;
+    private float depth, shrink = 1;
 
     protected Pressable()
     {
@@ -27,7 +28,12 @@ public abstract class Pressable : Node
     }
 
     /// <summary>From 0 to 1; the colour darkens pictures when it tints them.</summary>
-    protected virtual void ShowPress(float depth, SKColor shade) => Scale = new(1 - (1 - Skin.PressedScale) * depth);
+    protected virtual void ShowPress(float depth, SKColor shade) => Scale = new(shrink = 1 - (1 - Skin.PressedScale) * depth);
+
+    /// <summary>The button at rest is what counts: its edge must not slip away from under the finger.</summary>
+    public sealed override bool Contains(Vector2 local) => ContainsAtRest(local * shrink);
+
+    protected virtual bool ContainsAtRest(Vector2 local) => base.Contains(local);
 
     protected override void Update()
     {

@@ -30,6 +30,18 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(["0 on", "2 off", "True", "False", "True", "False"], log);
     }
 
+    [Fact]
+    public void TheVeryEdgeOfAButtonTakesATap()
+    {
+        var taps = 0;
+        stage.Add(new Button("OK") { Size = new(200, 64), Clicked = () => taps++ });
+        stage.Press(new(99, 31));
+        stage.Seconds(0.3);
+        stage.Release(new(99, 31));
+        stage.Frames(1);
+        Assert.Equal(1, taps);
+    }
+
     [Theory]
     [InlineData(0, 1000, 30, "0 33 66 100 133", 30, 30)]
     [InlineData(0, 5, 30, "0 1 2 3 4 5", 5, 30)]

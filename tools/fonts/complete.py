@@ -1,0 +1,53 @@
+"""Adds to a font of M PLUS 1 what it lacks of the characters that Japanese keyboards write, from a font of Noto Sans CJK.
+
+Both are OpenType with cubic outlines. Needs fonttools. Run once for each weight:
+
+    complete.py NotoSansCJK-Bold.ttc Mplus1-Bold.otf
+"""
+import sys
+
+from fontTools.pens.t2CharStringPen import T2CharStringPen
+from fontTools.ttLib import TTFont
+
+LIKE_OTHERS = {0xFF5E: 0x301C, 0x2011: 0x2D}
+BEYOND_THE_STANDARD = "♡♥♤♠♢♧♣✕✓⋯゠"
+
+
+def standard_characters():
+    pairs = (bytes([first, second]) for first in range(0x81, 0xFD) for second in range(0x40, 0xFD))
+    return {ord(letter) for pair in pairs for letter in pair.decode("cp932", errors="ignore") if not "\ue000" <= letter < "\uf900"}
+
+
+def main(source_path, target_path):
+    source, target = TTFont(source_path, fontNumber=0), TTFont(target_path)
+    outlines, names = source.getGlyphSet(), source.getBestCmap()
+    known = target.getBestCmap()
+    added = {code: known[like] for code, like in LIKE_OTHERS.items() if code not in known}
+
+    cff = target["CFF "].cff
+    top = cff.topDictIndex[0]
+    wanted = (standard_characters() | set(map(ord, BEYOND_THE_STANDARD))) - known.keys() - added.keys()
+    order = target.getGlyphOrder()
+    for code in sorted(wanted & names.keys()):
+        name, glyph = f"noto{code:04X}", names[code]
+        width, side = source["hmtx"][glyph]
+        pen = T2CharStringPen(width - top.Private.nominalWidthX, outlines)
+        outlines[glyph].draw(pen)
+        top.CharStrings.charStrings[name] = len(top.CharStrings.charStringsIndex)
+        top.CharStrings.charStringsIndex.append(pen.getCharString(top.Private, cff.GlobalSubrs))
+        order.append(name)
+        target["hmtx"][name] = (width, side)
+        if "vmtx" in target:
+            target["vmtx"][name] = source["vmtx"][glyph]
+        added[code] = name
+    top.charset = order
+    target.setGlyphOrder(order)
+    for table in target["cmap"].tables:
+        if table.isUnicode() and table.format != 14:
+            table.cmap.update({code: name for code, name in added.items() if code < 0x10000 or table.format == 12})
+    target.save(target_path)
+    print(f"{len(added)} characters added")
+
+
+if __name__ == "__main__":
+    main(*sys.argv[1:])
