@@ -25,8 +25,8 @@ internal sealed record CommandLine
           F3 in the game         shows frames a second, memory and the log
         """;
 
-    public string DataFolder { get; private set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Larn");
+    /// <summary>Null for the usual one.</summary>
+    public string? DataFolder { get; private set; }
 
     public Uri? Host { get; private set; }
     public string? Scene { get; private set; }
@@ -38,18 +38,19 @@ internal sealed record CommandLine
     public string? Input { get; private set; }
     public List<(double Second, string File)> Shots { get; } = [];
     public bool Stats { get; private set; }
-    public bool WantsHelp { get; private set; }
+    public bool WantsHelp { get; private init; }
 
     public static CommandLine Parse(IReadOnlyList<string> words)
     {
-        var line = new CommandLine();
+        var line = new CommandLine { WantsHelp = words.Any(static word => word is "--help" or "-h") };
+        if (line.WantsHelp) return line;
         for (var i = 0; i < words.Count; i++)
         {
             var option = words[i];
             switch (option)
             {
                 case "--data": line.DataFolder = Path.GetFullPath(Value()); break;
-                case "--host": line.Host = Uri.TryCreate(Value(), UriKind.Absolute, out var host) ? host : throw new FormatException("--host takes an address such as http://127.0.0.1:5080"); break;
+                case "--host": line.Host = Address(Value()); break;
                 case "--scene": line.Scene = Value(); break;
                 case "--live": line.Live = Value(); break;
                 case "--auto": line.Auto = true; break;
@@ -59,7 +60,6 @@ internal sealed record CommandLine
                 case "--input": line.Input = Value(); break;
                 case "--shot": line.Shots.Add(Shot(Value())); break;
                 case "--stats": line.Stats = true; break;
-                case "--help" or "-h": line.WantsHelp = true; break;
                 default: throw new FormatException($"There is no option {option}; --help names them.");
             }
 
@@ -68,15 +68,24 @@ internal sealed record CommandLine
         return line;
     }
 
+    private static Uri Address(string value) =>
+        Uri.TryCreate(value, UriKind.Absolute, out var host) ? host : throw new FormatException("--host takes an address: http://127.0.0.1:5080");
+
     private static (double, string) Shot(string value) =>
-        value.Split('=', 2) is [var second, { Length: > 0 } file] ? (Seconds(second), file) : throw new FormatException("--shot takes SECONDS=FILE");
+        value.Split('=', 2) is [var second, { Length: > 0 } file]
+            ? (Seconds(second), file)
+            : throw new FormatException("--shot takes SECONDS=FILE");
 
     private static (Fault, string) Trouble(string value)
     {
         var parts = value.Split(':', 2);
-        return Enum.TryParse<Fault>(parts[0], ignoreCase: true, out var kind) ? (kind, parts.ElementAtOrDefault(1) ?? "") : throw new FormatException($"There is no fault {parts[0]}.");
+        return Enum.TryParse<Fault>(parts[0], ignoreCase: true, out var kind)
+            ? (kind, parts.ElementAtOrDefault(1) ?? "")
+            : throw new FormatException($"There is no fault {parts[0]}.");
     }
 
     private static double Seconds(string value) =>
-        double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 ? seconds : throw new FormatException($"“{value}” is no number of seconds.");
+        double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0
+            ? seconds
+            : throw new FormatException($"“{value}” is no number of seconds.");
 }

@@ -61,7 +61,7 @@ public sealed class LarnGame : IDisposable
         network = new(servers, tables.CryptKey.Search, static () => DeviceRequests.Initialize(Account));
         network.SetUserId(account.UserId);
         network.SetInitializeMasterVersion(memory.Of<TableMemory>().ListVersion);
-        downloads = new(new Downloader(new(folders.Downloads), static () => _ = Dialogs.TellOnce("FullDisk")));
+        downloads = new(new Downloader(new(folders.Downloads), DiskNotice.Tell));
         pictures = new(downloads);
         input = root.Add(new InputGuard());
         planes = root.Add(new Layers());

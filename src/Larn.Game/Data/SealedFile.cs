@@ -23,7 +23,10 @@ public static class SealedFile
     private static byte[] Renew(string path, string kind, byte[] content)
     {
         try { Write(path, kind, content); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Warn($"{path} keeps its old form: {error.Message}"); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{path} keeps its old form: {error.Message}");
+        }
         return content;
     }
 }

@@ -3,8 +3,8 @@ using Larn.Platform;
 namespace Larn.Game.Net;
 
 /// <summary>Fetches files from the resource server once and finds them on this machine afterwards.</summary>
-/// <param name="tellOfFullDisk">Runs on the game's thread when a file can't be written.</param>
-public sealed class Downloader(Caches cache, Action tellOfFullDisk)
+/// <param name="tellOfDisk">Runs on the game's thread when a file can't be written.</param>
+public sealed class Downloader(Caches cache, Action<Exception> tellOfDisk)
 {
     private static readonly TimeSpan Lifetime = TimeSpan.FromDays(1);
 
@@ -31,11 +31,12 @@ public sealed class Downloader(Caches cache, Action tellOfFullDisk)
         }
         try
         {
-            return await Stage.Current.InBackground(() => Download(domain + fileName + (ver == null ? "" : $"?ver={ver}"), fileName, timeout, progress));
+            var address = domain + fileName + (ver == null ? "" : $"?ver={ver}");
+            return await Stage.Current.InBackground(() => Download(address, fileName, timeout, progress));
         }
-        catch (DiskFullException)
+        catch (DiskException error)
         {
-            tellOfFullDisk();
+            tellOfDisk(error.InnerException!);
             throw;
         }
     }
@@ -55,7 +56,7 @@ public sealed class Downloader(Caches cache, Action tellOfFullDisk)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new DiskFullException(error.Message, error);
+            throw new DiskException(error.Message, error);
         }
     }
 

@@ -17,6 +17,7 @@ public sealed class GameDownloads
 
     private readonly Downloader downloader;
     private readonly FileVersions versions = new();
+    private readonly HashSet<string> whole = [];
 
     public GameDownloads(Downloader downloader)
     {
@@ -32,7 +33,9 @@ public sealed class GameDownloads
     {
         var resource = Tables.ResourceMaster.Search(kind, id) ?? throw new FileNotFoundException($"The server names no file for {kind} {id}.");
         var isOutdated = IsOutdated(resource);
-        var path = await downloader.Fetch(Address, NameOf(resource), resource.Version, LimitOf(kind), ignoreCache: isOutdated, progress);
+        var isUseless = isOutdated || await IsDamaged(resource);
+        var path = await downloader.Fetch(Address, NameOf(resource), resource.Version, LimitOf(kind), ignoreCache: isUseless, progress);
+        whole.Add(path);
         if (isOutdated)
         {
             versions.Set(resource);
@@ -51,9 +54,6 @@ public sealed class GameDownloads
     /// <summary>The newest version is here.</summary>
     public bool Has(EResourceType kind, int id) =>
         Tables.ResourceMaster.Search(kind, id) is { } resource && !IsOutdated(resource) && downloader.GetCachePath(NameOf(resource)) != null;
-
-    /// <summary>Forgets a file that turned out to be damaged, so that it is fetched again.</summary>
-    public void Drop(string path) => File.Delete(path);
 
     /// <summary>Everything downloaded, tables included; the server hands it out again.</summary>
     public void Clear()
@@ -94,6 +94,11 @@ public sealed class GameDownloads
 
     private bool IsOutdated(ResourceMaster resource) =>
         versions.Find(resource.ResourceType, resource.SubId)?.Version != resource.Version;
+
+    /// <summary>Looked at once a run, before the file is first used.</summary>
+    private async Task<bool> IsDamaged(ResourceMaster resource) =>
+        downloader.GetCachePath(NameOf(resource)) is { } path && !whole.Contains(path)
+        && await Stage.Current.InBackground(() => FileVersion.Of(path) != resource.Version);
 
     private static string NameOf(ResourceMaster resource)
     {

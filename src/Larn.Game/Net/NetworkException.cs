@@ -41,4 +41,5 @@ public sealed class GivenUpException() : Exception("The request timed out and wa
 /// <summary>The host list refuses this client; the message is for the player.</summary>
 public sealed class DomainException(string message) : Exception(message);
 
-public sealed class DiskFullException(string message, Exception cause) : Exception(message, cause);
+/// <summary>The disk is full or must not be written to.</summary>
+public sealed class DiskException(string message, Exception cause) : Exception(message, cause);

@@ -5,8 +5,10 @@ public sealed class DataFolder(string path)
 {
     private Preferences? preferences;
 
-    public static string Default =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Larn");
+    /// <summary>Null for a user without a home.</summary>
+    public static string? Default =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } home
+            ? Path.Combine(home, "Larn") : null;
 
     public string Root { get; } = Path.GetFullPath(path);
 

@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace Larn.Platform.Views;
 
-/// <summary>A line that the player can write in. The edit ends on Enter, and when a finger comes down elsewhere, before that finger does anything.</summary>
+/// <summary>
+/// A line that the player can write in. The edit ends on Enter, and when a finger comes down elsewhere, before that finger does anything.
+/// </summary>
 public sealed class TextField : Node, ITextTarget
 {
     private const float BlinkSeconds = 0.53f;
@@ -182,7 +184,8 @@ public sealed class TextField : Node, ITextTarget
         return font.MeasureText(label.Text.AsSpan(0, Math.Min(letters, label.Text.Length)));
     }
 
-    public (Vector2 Place, Vector2 Size) Caret => (ToWorld(new Vector2(caretX - shift, (Height + style.Size) / 2) - Pivot * Size), new(2, style.Size * 1.3f));
+    public (Vector2 Place, Vector2 Size) Caret =>
+        (ToWorld(new Vector2(caretX - shift, (Height + style.Size) / 2) - Pivot * Size), new(2, style.Size * 1.3f));
 
     protected override void Draw(Painter painter)
     {
@@ -191,6 +194,7 @@ public sealed class TextField : Node, ITextTarget
         var (from, to) = (Math.Min(caretX, markX) - shift, Math.Max(caretX, markX) - shift);
         if (composed != "") painter.Fill(new(from, foot - 2, to, foot), CaretColor);
         else if (to > from) painter.Fill(new(from, top, to, foot), SelectionColor);
-        if ((Stage.Time.Now - shownSince) % (2 * BlinkSeconds) < BlinkSeconds) painter.Fill(SKRect.Create(caretX - shift, top, 2, foot - top), CaretColor);
+        var isLit = (Stage.Time.Now - shownSince) % (2 * BlinkSeconds) < BlinkSeconds;
+        if (isLit) painter.Fill(SKRect.Create(caretX - shift, top, 2, foot - top), CaretColor);
     }
 }

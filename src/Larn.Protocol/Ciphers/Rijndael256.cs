@@ -19,8 +19,11 @@ public sealed class Rijndael256(byte[] key)
     public byte[] EncryptEcb(ReadOnlySpan<byte> data) => Run(new EcbBlockCipher(NewEngine()), isEncrypting: true, key, data);
     public byte[] DecryptEcb(ReadOnlySpan<byte> data) => Run(new EcbBlockCipher(NewEngine()), isEncrypting: false, key, Whole(data));
 
-    public byte[] EncryptCbc(ReadOnlySpan<byte> data, byte[] iv) => Run(new CbcBlockCipher(NewEngine()), isEncrypting: true, new ParametersWithIV(key, iv), data);
-    public byte[] DecryptCbc(ReadOnlySpan<byte> data, byte[] iv) => Run(new CbcBlockCipher(NewEngine()), isEncrypting: false, new ParametersWithIV(key, iv), Whole(data));
+    public byte[] EncryptCbc(ReadOnlySpan<byte> data, byte[] iv) =>
+        Run(new CbcBlockCipher(NewEngine()), isEncrypting: true, new ParametersWithIV(key, iv), data);
+
+    public byte[] DecryptCbc(ReadOnlySpan<byte> data, byte[] iv) =>
+        Run(new CbcBlockCipher(NewEngine()), isEncrypting: false, new ParametersWithIV(key, iv), Whole(data));
 
     private static RijndaelEngine NewEngine() => new(BlockSize * 8);
 

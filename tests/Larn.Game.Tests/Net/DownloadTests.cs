@@ -14,7 +14,7 @@ public sealed class DownloadTests : IDisposable
     private readonly TestServer server;
     private readonly ConcurrentQueue<string> calls = new();
     private readonly Downloader downloader;
-    private int toldOfFullDisk;
+    private int toldOfDisk;
     private byte[] answer = TestServer.Reply([1, 2, 3]);
 
     public DownloadTests()
@@ -28,7 +28,7 @@ public sealed class DownloadTests : IDisposable
             },
         };
         Servers.Domain = server.Address;
-        downloader = new(new Caches(folder), () => toldOfFullDisk++);
+        downloader = new(new Caches(folder), _ => toldOfDisk++);
     }
 
     public void Dispose()
@@ -84,8 +84,8 @@ public sealed class DownloadTests : IDisposable
     {
         Directory.Delete(folder);
 
-        Assert.Throws<DiskFullException>(() => loop.Run(Fetch()));
-        Assert.Equal(1, toldOfFullDisk);
+        Assert.Throws<DiskException>(() => loop.Run(Fetch()));
+        Assert.Equal(1, toldOfDisk);
     }
 
     [Fact]
@@ -100,9 +100,26 @@ public sealed class DownloadTests : IDisposable
         Assert.False(Downloads.Has(EResourceType.LiveData, 12));
         Get();
         Assert.Equal(["/resource/live/00000012/chart?ver=5", "/resource/live/00000012/chart?ver=2"], calls);
-
-        byte[] Get() => File.ReadAllBytes(loop.Run(Downloads.Get(EResourceType.LiveData, 12)));
     }
+
+    [Fact]
+    public void AFileThatWasDamagedSinceIsFetchedAgain()
+    {
+        var original = Path.Combine(folder, "original");
+        File.WriteAllBytes(original, [1, 2, 3]);
+        Publish(FileVersion.Of(original));
+        Get();
+        File.WriteAllBytes(loop.Run(Downloads.Get(EResourceType.LiveData, 12)), [1, 2]);
+
+        loop.Begin();
+        Servers.Domain = server.Address;
+        Publish(FileVersion.Of(original));
+        Assert.Equal([1, 2, 3], Get());
+        Get();
+        Assert.Equal(2, calls.Count);
+    }
+
+    private byte[] Get() => File.ReadAllBytes(loop.Run(Downloads.Get(EResourceType.LiveData, 12)));
 
     private static void Publish(int version)
     {

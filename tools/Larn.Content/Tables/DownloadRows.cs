@@ -1,5 +1,3 @@
-using System.Buffers.Binary;
-using System.Security.Cryptography;
 using System.Text.Json.Nodes;
 using Larn.Content.Build;
 using Larn.Protocol.Masters;
@@ -13,7 +11,7 @@ public static class DownloadRows
     public static Dictionary<EGameDataType, Dictionary<string, JsonObject>> All(string content, IReadOnlyList<Download> downloads)
     {
         var versions = new int[downloads.Count];
-        Parallel.For(0, downloads.Count, i => versions[i] = VersionOf(Path.Combine(content, downloads[i].File)));
+        Parallel.For(0, downloads.Count, i => versions[i] = FileVersion.Of(Path.Combine(content, downloads[i].File)));
         var folders = downloads.Select(download => download.Folder).Distinct().ToList();
         return new()
         {
@@ -28,13 +26,6 @@ public static class DownloadRows
                 ["version"] = versions[i],
             }), "resource_id"),
         };
-    }
-
-    /// <summary>Follows from the bytes alone: clients fetch a file again when its version differs from theirs.</summary>
-    private static int VersionOf(string file)
-    {
-        using var stream = File.OpenRead(file);
-        return BinaryPrimitives.ReadInt32LittleEndian(SHA256.HashData(stream)) & int.MaxValue;
     }
 
     private static Dictionary<string, JsonObject> Number(IEnumerable<JsonObject> rows, string key) => rows.Select((row, i) =>

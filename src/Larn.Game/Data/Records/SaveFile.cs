@@ -12,6 +12,7 @@ public sealed class SaveFile(string name, string kind, bool hasBackup = false)
     internal static readonly MessagePackSerializerOptions Format = ContractlessStandardResolver.Options;
 
     private Task writing = Task.CompletedTask;
+    private bool isRefused;
 
     private string FilePath => Folders.Saves + name;
     private string BackupPath => FilePath + ".bck";
@@ -24,14 +25,16 @@ public sealed class SaveFile(string name, string kind, bool hasBackup = false)
     public static byte[] Pack<T>(T record) => MessagePackSerializer.Serialize(record, Format);
     public static T Unpack<T>(ReadOnlyMemory<byte> map) => MessagePackSerializer.Deserialize<T>(map, Format);
 
-    /// <summary>False, with a line in the log, when the disk does not take it; what was there before is then still there.</summary>
+    /// <summary>False, and the player is told, when the disk does not take it; what was there before is then still there.</summary>
     public bool Save<T>(T record) => Write(Pack(record));
 
     public bool Write(byte[] map)
     {
         writing.Wait();
-        if (IsDamaged) KeepDamaged();
-        return Write(FilePath, map) && (!hasBackup || Write(BackupPath, map));
+        var fault = Replace(map);
+        if (fault != null && !isRefused) DiskNotice.Tell(fault);
+        isRefused = fault != null;
+        return !isRefused;
     }
 
     /// <summary>The record as it is now; skipped while the one before is still on its way to the disk.</summary>
@@ -42,7 +45,7 @@ public sealed class SaveFile(string name, string kind, bool hasBackup = false)
         var busy = Stage.Current.Busy();
         writing = Task.Run(() =>
         {
-            using (busy) Write(FilePath, map);
+            using (busy) Replace(map);
         });
     }
 
@@ -73,24 +76,27 @@ public sealed class SaveFile(string name, string kind, bool hasBackup = false)
         }
     }
 
-    private bool Write(string path, byte[] map)
+    /// <summary>Why it did not work; null when it did.</summary>
+    private Exception? Replace(byte[] map)
     {
         try
         {
-            SealedFile.Write(path, kind, map);
-            return true;
+            if (IsDamaged) KeepDamaged();
+            SealedFile.Write(FilePath, kind, map);
+            if (hasBackup) SealedFile.Write(BackupPath, kind, map);
+            return null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{path} cannot be written: {error.Message}");
-            return false;
+            Log.Error($"{FilePath} cannot be written: {error.Message}");
+            return error;
         }
     }
 
     private void KeepDamaged()
     {
-        IsDamaged = false;
         foreach (var path in (string[])[FilePath, BackupPath])
             if (File.Exists(path)) File.Move(path, path + ".damaged", overwrite: true);
+        IsDamaged = false;
     }
 }

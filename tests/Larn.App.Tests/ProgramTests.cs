@@ -1,0 +1,30 @@
+using Larn.Platform.Tests;
+
+namespace Larn.App.Tests;
+
+public sealed class ProgramTests
+{
+    [Fact]
+    public void ASecondProgramLeavesTheDataAloneAndBringsTheFirstToTheFront()
+    {
+        using var game = new TestStage();
+        var (path, raised) = (Directory.CreateTempSubdirectory("larn").FullName, 0);
+        game.Stage.Attention.Raiser = () => raised++;
+        using (var folder = ClaimedFolder.Claim(path))
+        {
+            folder.ShowWhenAsked(game.Stage);
+            Assert.Contains("already running", Assert.Throws<CannotStartException>(() => ClaimedFolder.Claim(path)).Message, StringComparison.Ordinal);
+            Assert.True(SpinWait.SpinUntil(() => Step() > 0, TimeSpan.FromSeconds(30)));
+        }
+        ClaimedFolder.Claim(path).Dispose();
+
+        int Step()
+        {
+            game.Frames(1);
+            return raised;
+        }
+    }
+
+    [Fact]
+    public void HelpNeedsNothingElse() => Assert.True(CommandLine.Parse(["--host", "--nonsense", "--help"]).WantsHelp);
+}
