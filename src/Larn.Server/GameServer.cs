@@ -43,7 +43,8 @@ public sealed class GameServer : IAsyncDisposable
         var tables = Tables.Read(options.ContentFolder, keys);
         var (store, closed) = OpenStore(options.DataFolder);
         var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        // A start that fails is told by whoever asked for it.
+        builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         builder.WebHost.UseUrls(options.Address).ConfigureKestrel(static kestrel =>
         {
             kestrel.AddServerHeader = false;
@@ -68,6 +69,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         try { return (PlayerStore.Open(folder), null); }
         catch (NewerStoreException) { return (PlayerStore.InMemory(), "NewerStore"); }
+        catch (Exception error) when (DiskTrouble.NameOf(error) != null) { return (PlayerStore.InMemory(), DiskTrouble.NameOf(error)); }
     }
 
     private void Map(ServerOptions options, CryptKeys keys, string? closed)

@@ -13,7 +13,15 @@ var options = new ServerOptions
     ContentFolder = settings["content"] ?? ContentFolder.Host,
     IsGenerous = settings["generous"] == "yes",
 };
-await using var server = await GameServer.Start(options);
+GameServer started;
+try { started = await GameServer.Start(options); }
+catch (IOException error)
+{
+    // The port is taken, or the folder can't be made.
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
+await using var server = started;
 if (settings["fault"] is { } fault) server.Faults.Fault = Enum.Parse<Fault>(fault, ignoreCase: true);
 server.Faults.Endpoint = settings["fault-endpoint"] ?? "";
 if (settings["fault-times"] is { } times) server.Faults.Times = int.Parse(times, CultureInfo.InvariantCulture);
@@ -25,3 +33,4 @@ Console.CancelKeyPress += (_, press) =>
     ended.TrySetResult();
 };
 await ended.Task;
+return 0;

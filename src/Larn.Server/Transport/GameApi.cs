@@ -5,6 +5,7 @@ using Larn.Protocol;
 using Larn.Protocol.Ciphers;
 using Larn.Protocol.Json;
 using Larn.Protocol.Requests;
+using Larn.Server.Storage;
 
 namespace Larn.Server.Transport;
 
@@ -62,7 +63,7 @@ internal sealed class GameApi(RuleBook rules, Session session, CryptKeys keys, F
         catch (Exception error)
         {
             log.LogError(error, "{Endpoint} failed", route.Endpoint.Name);
-            return Refuse(new(nameof(EErrorType.critical), GameError.Refused, null, texts["Failure"]));
+            return Refuse(new(nameof(EErrorType.critical), GameError.Refused, null, texts[DiskTrouble.NameOf(error) ?? "Failure"]));
         }
     }
 
