@@ -48,5 +48,13 @@ public sealed class Companions
         };
     }
 
-    public OtherUserStructure[] Supporters(Player player) => [.. store.Lenders(player.Profile.user_id, Shown).Select(player.Meet)];
+    /// <summary>Those first whose member doesn't stand in the player's first deck already: nobody wants to see her twice in a live.</summary>
+    public OtherUserStructure[] Supporters(Player player)
+    {
+        var cards = player.Tables.Cards;
+        var onStage = player.State.Decks.Take(1).SelectMany(static deck => deck.member_data).Select(member => GirlOf(member.unit_id)).ToHashSet();
+        return [.. store.Lenders(player.Profile.user_id, Shown).Select(player.Meet).OrderBy(other => onStage.Contains(GirlOf(other.support_unit_structure!.unit_id)))];
+
+        int? GirlOf(int card) => cards.Search(card)?.GirlId;
+    }
 }
