@@ -8,6 +8,8 @@ var benchmarks = new Dictionary<string, Action<string[]>>
     ["tables"] = TableLoading.Run,
     ["server"] = Server.Run,
     ["scores"] = Scores.Run,
+    ["scene"] = Scene.Run,
+    ["tiles"] = Tiles.Run,
 };
 
 if (args is [var name, .. var rest] && benchmarks.TryGetValue(name, out var run))

@@ -15,9 +15,15 @@ public partial class Node
     private List<Node>? ordered;
     private List<IDisposable>? owned;
     private bool active = true;
+    private readonly bool isBusy;
     private bool started;
     private int order;
     private CancellationTokenSource? life;
+
+    public Node()
+    {
+        isBusy = BusyTypes.Contains(GetType());
+    }
 
     public Node? Parent { get; private set; }
     public IReadOnlyList<Node> Children => children;
@@ -230,7 +236,7 @@ public partial class Node
     internal void Collect(List<Node> into)
     {
         if (!ActiveInTree) return;
-        into.Add(this);
+        if (isBusy || !started || animator != null) into.Add(this);
         foreach (var child in children) child.Collect(into);
     }
 
@@ -259,19 +265,25 @@ public partial class Node
 
     protected virtual void Draw(Painter painter) { }
 
+    /// <summary>The children lie one beside the other, and none sticks out far: those out of sight need no drawing.</summary>
+    private protected virtual bool HasParts => false;
+
     internal void Render(Painter painter, in Matrix3x2 parentWorld, float parentAlpha)
     {
         var alpha = parentAlpha * Alpha;
         if (!ActiveInTree || alpha <= 0.002f) return;
         var world = LocalMatrix * parentWorld;
+        if (Parent is { HasParts: true } && !painter.Sees(this, world)) return;
         var isLayer = FadesAsOne && alpha < 1;
         if (isLayer) painter.PushLayer(ref alpha);
         painter.Enter(this, world, alpha);
-        if (Clip) painter.PushClip(Size, ClipRadius);
+        var window = painter.Window;
+        if (Clip) painter.PushClip(this, world);
         Draw(painter);
         var list = BackToFront;
         for (var i = 0; i < list.Count; i++) list[i].Render(painter, world, alpha);
         if (Clip) painter.Pop();
+        painter.Window = window;
         if (isLayer) painter.Pop();
     }
 

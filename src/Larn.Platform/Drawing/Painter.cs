@@ -13,6 +13,8 @@ public sealed class Painter : IDisposable
     /// <summary>Between two levels of a mipmap, a processor draws eight times as long.</summary>
     private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
+    private const float Overhang = 64;
+
     private readonly SKPaint paint = new() { IsAntialias = true };
     private readonly SKRoundRect clip = new();
     private readonly Dictionary<SKColor, SKColorFilter> tints = [];
@@ -31,6 +33,7 @@ public sealed class Painter : IDisposable
     public void Begin(SKCanvas target, int width, int height)
     {
         canvas = target;
+        Window = SKRect.Create(-Stage.Width / 2, -Stage.Height / 2, Stage.Width, Stage.Height);
         PixelScale = MathF.Min(width / Stage.Width, height / Stage.Height);
         view = new(PixelScale, 0, 0, -PixelScale, width / 2f, height / 2f);
         canvas.ResetMatrix();
@@ -72,9 +75,31 @@ public sealed class Painter : IDisposable
 
     private static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
-    internal void PushClip(Vector2 size, float radius)
+    /// <summary>What of the stage the current clips leave in sight.</summary>
+    internal SKRect Window { get; set; }
+
+    /// <summary>Whether anything of the node may be in sight, with the shadows and badges that stand over its edge.</summary>
+    internal bool Sees(Node node, in Matrix3x2 world)
     {
+        var area = Bounds(node, world);
+        area.Inflate(Overhang, Overhang);
+        return area.IntersectsWith(Window);
+    }
+
+    private static SKRect Bounds(Node node, in Matrix3x2 world)
+    {
+        var (size, foot) = (node.Size, -node.Pivot * node.Size);
+        var (a, b) = (Vector2.Transform(foot, world), Vector2.Transform(foot + size, world));
+        var (c, d) = (Vector2.Transform(foot + size with { X = 0 }, world), Vector2.Transform(foot + size with { Y = 0 }, world));
+        var (low, high) = (Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
+        return new(low.X, low.Y, high.X, high.Y);
+    }
+
+    internal void PushClip(Node node, in Matrix3x2 world)
+    {
+        Window = SKRect.Intersect(Window, Bounds(node, world));
         Canvas.Save();
+        var (size, radius) = (node.Size, node.ClipRadius);
         var area = SKRect.Create(size.X, size.Y);
         if (radius <= 0) canvas.ClipRect(area, SKClipOperation.Intersect, true);
         else

@@ -52,11 +52,11 @@ internal static class TextLayout
         foreach (var span in markup.Spans)
         {
             using var font = fonts.Make(span.Size ?? style.Size, span.Bold ?? style.Bold);
-            for (var i = span.Start; i < span.Start + span.Length;)
+            var i = span.Start;
+            foreach (var width in font.GetGlyphWidths(markup.Text.AsSpan(span.Start, span.Length)))
             {
-                var units = char.IsHighSurrogate(markup.Text[i]) && i + 1 < markup.Text.Length ? 2 : 1;
-                advances[i] = markup.Text[i] == '\n' ? 0 : font.MeasureText(markup.Text.AsSpan(i, units));
-                i += units;
+                advances[i] = markup.Text[i] == '\n' ? 0 : width;
+                i += char.IsHighSurrogate(markup.Text[i]) && i + 1 < markup.Text.Length ? 2 : 1;
             }
         }
         return advances;

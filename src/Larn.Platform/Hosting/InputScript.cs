@@ -59,6 +59,9 @@ public sealed class InputScript
         Vector2 Place() => new((float)Number(2) - Stage.Width / 2, Stage.Height / 2 - (float)Number(3));
     }
 
+    /// <summary>When the last event happens.</summary>
+    public double Seconds => events.Count == 0 ? 0 : events[^1].Time;
+
     public void Play(Stage stage, double now)
     {
         for (; next < events.Count && events[next].Time <= now; next++) events[next].Act(stage, events[next].Time);

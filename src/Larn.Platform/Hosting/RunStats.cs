@@ -13,7 +13,7 @@ public sealed class RunStats
     private readonly double[] allocated = new double[MostFrames];
     private int count;
 
-    internal void Add(long begun, long updated, long drawn, long bytes)
+    public void Add(long begun, long updated, long drawn, long bytes)
     {
         if (count == MostFrames) return;
         update[count] = Stopwatch.GetElapsedTime(begun, updated).TotalMilliseconds;
@@ -25,12 +25,17 @@ public sealed class RunStats
     public IEnumerable<string> Lines()
     {
         yield return $"frames {count}";
-        yield return $"update_ms_median {Rank(update, 0.5):0.000}";
-        yield return $"update_ms_p99 {Rank(update, 0.99):0.000}";
-        yield return $"draw_ms_median {Rank(draw, 0.5):0.000}";
-        yield return $"draw_ms_p99 {Rank(draw, 0.99):0.000}";
-        yield return $"alloc_bytes_per_frame {Rank(allocated, 0.5):0}";
+        yield return $"update_ms_median {Update(0.5):0.000}";
+        yield return $"update_ms_p99 {Update(0.99):0.000}";
+        yield return $"draw_ms_median {Draw(0.5):0.000}";
+        yield return $"draw_ms_p99 {Draw(0.99):0.000}";
+        yield return $"alloc_bytes_per_frame {Allocated(0.5):0}";
     }
+
+    /// <summary>Milliseconds that this part of the frames stayed within: 0.5 is the median, 1 the worst.</summary>
+    public double Update(double part) => Rank(update, part);
+    public double Draw(double part) => Rank(draw, part);
+    public double Allocated(double part) => Rank(allocated, part);
 
     private double Rank(double[] values, double part) => values.Take(count).Order().ElementAt((int)((count - 1) * part));
 }

@@ -50,6 +50,8 @@ public abstract class Arranged : Node
 
     private Slot[] MakeSlots() => [.. Children.Where(static node => node.Active && node.AnchorMin == node.AnchorMax).Select(static node => new Slot(node))];
 
+    private protected override bool HasParts => true;
+
     private protected override void PlaceChildren()
     {
         if (isBusy) return;

@@ -5,11 +5,14 @@ using SkiaSharp;
 namespace Larn.Platform.Views;
 
 /// <summary>
-/// A text in its rectangle, centred upright. Without a width it runs on from the pivot; with one it shrinks to fit, or
-/// breaks into lines when it wraps. Marks in the text count only when <see cref="IsMarked"/> says so.
+/// A text in its rectangle, centred upright. Without a width it runs on from the pivot; with one it shrinks to fit. When it wraps it
+/// breaks into lines, and shrinks only if they are too many for its height. Marks in the text count only when
+/// <see cref="IsMarked"/> says so.
 /// </summary>
 public class Label : Node
 {
+    private const float Smallest = 0.5f;
+
     private readonly List<(SKTextBlob Blob, float X, float Y, SKColor? Color)> drawn = [];
     private string text = "";
     private TextStyle style = new(22, SKColors.Black);
@@ -48,6 +51,9 @@ public class Label : Node
     public bool Wraps { get; init; }
     public bool IsMarked { get; init; }
 
+    /// <summary>Cuts off what does not fit, in place of shrinking it.</summary>
+    public bool HasEllipsis { get; init; }
+
     /// <summary>Distance of the lines, in sizes of the letters.</summary>
     public float Pitch { get; init; } = 1.5f;
 
@@ -58,7 +64,7 @@ public class Label : Node
         set => Change(ref visible, value);
     }
 
-    /// <summary>Room that the text takes, shrunk and broken as it is.</summary>
+    /// <summary>Room that the text takes in its width, however high the label is.</summary>
     public Vector2 TextSize
     {
         get
@@ -68,17 +74,8 @@ public class Label : Node
         }
     }
 
-    /// <summary>How many characters fit the label's rectangle in full size.</summary>
-    public int Fitting(string value) => TextLayout.Fitting(value, style, Wraps ? Size : Size with { Y = 0 }, Pitch, Stage.Fonts);
-
-    /// <summary>Cuts off what does not fit, in place of shrinking it.</summary>
-    public void SetTextWithEllipsis(string value)
-    {
-        var fitting = Fitting(value);
-        var kept = Math.Max(0, fitting - 3);
-        if (kept > 0 && char.IsHighSurrogate(value[kept - 1])) kept--;
-        Text = fitting < value.Length ? value[..kept] + "..." : value;
-    }
+    /// <summary>As last drawn.</summary>
+    internal float LetterSize { get; private set; }
 
     private void Change<T>(ref T field, T value)
     {
@@ -91,16 +88,25 @@ public class Label : Node
     protected internal override Vector2 Measure(Vector2 room)
     {
         var width = WantedSize.Or(room).X;
-        var (_, lines, widest) = Break(float.IsFinite(width) ? width : 0);
+        var (_, lines, widest) = Break(text, float.IsFinite(width) ? width : 0);
         var takesAll = float.IsFinite(width) && (Align != TextAlign.Left || lines.Count > 1);
         return WantedSize.Or(new(takesAll ? width : MathF.Min(width, MathF.Ceiling(widest)), lines.Count * style.Size * Pitch));
     }
 
-    private (Markup Markup, List<TextLine> Lines, float Widest) Break(float width)
+    private (Markup Markup, List<TextLine> Lines, float Widest) Break(string shown, float width)
     {
-        var markup = IsMarked ? Markup.Parse(text) : Markup.Plain(text);
+        var markup = IsMarked ? Markup.Parse(shown) : Markup.Plain(shown);
         var lines = TextLayout.Lines(markup, style, Wraps ? width : 0, Stage.Fonts, byPhrases: Align == TextAlign.Centre);
         return (markup, lines, lines.Max(static line => line.Width));
+    }
+
+    /// <summary>As much as the box holds, with three dots for the rest.</summary>
+    private string Cut(Vector2 box)
+    {
+        var fitting = box.X > 0 ? TextLayout.Fitting(text, style, Wraps ? box : box with { Y = 0 }, Pitch, Stage.Fonts) : text.Length;
+        if (fitting >= text.Length) return text;
+        var kept = Math.Max(0, fitting - 3);
+        return text[..(kept > 0 && char.IsHighSurrogate(text[kept - 1]) ? kept - 1 : kept)] + "...";
     }
 
     private void LayOut()
@@ -109,10 +115,17 @@ public class Label : Node
         if (!isStale && box == laidOutIn) return;
         Forget();
         (isStale, laidOutIn) = (false, box);
-        var (markup, lines, width) = Break(box.X);
+        var shown = HasEllipsis ? Cut(box) : text;
+        var (markup, lines, width) = Break(shown, box.X);
         var shrink = !Wraps && box.X > 0 && width > box.X ? box.X / width : 1;
-        var pitch = style.Size * Pitch * shrink;
-        extent = new(width * shrink, lines.Count * pitch);
+        extent = new(width * shrink, lines.Count * style.Size * Pitch * shrink);
+        while (Wraps && shrink > Smallest && box.Y > 0 && ((lines.Count - 1) * Pitch + 1) * style.Size * shrink > box.Y)
+        {
+            shrink -= 0.05f;
+            (markup, lines, _) = Break(shown, box.X / shrink);
+        }
+        LetterSize = style.Size * shrink;
+        var pitch = LetterSize * Pitch;
         var middle = FromTop ? pitch / 2 : box.Y / 2 - (lines.Count - 1) * pitch / 2;
         for (var i = 0; i < lines.Count; i++)
         {

@@ -27,7 +27,7 @@ public class ScrollArea : Node
     public ScrollArea()
     {
         Clip = true;
-        Sheet = Add(new Node { AnchorMin = Anchors.TopLeft, AnchorMax = Anchors.TopLeft, Pivot = Anchors.TopLeft });
+        Sheet = Add(new Sheets { AnchorMin = Anchors.TopLeft, AnchorMax = Anchors.TopLeft, Pivot = Anchors.TopLeft });
         On(TouchKind.DragBegin, BeginDrag);
         On(TouchKind.Drag, Drag);
         On(TouchKind.DragEnd, EndDrag);
@@ -37,8 +37,22 @@ public class ScrollArea : Node
         });
     }
 
-    /// <summary>What moves. Its size is the way there is to scroll.</summary>
-    public Node Sheet { get; }
+    /// <summary>
+    /// What moves. Its size is the way there is to scroll: a column, row or grid put here is as wide (or high) as the window and as long
+    /// as its content.
+    /// </summary>
+    public Node Sheet
+    {
+        get;
+        init
+        {
+            field?.DestroyNow();
+            field = Add(value);
+            if (value is not Arranged) return;
+            value.Pivot = Anchors.TopLeft;
+            (value.AnchorMin, value.AnchorMax) = value is Row ? (Anchors.BottomLeft, Anchors.TopLeft) : (Anchors.TopLeft, Anchors.TopRight);
+        }
+    }
 
     /// <summary>Scrolls sideways instead of up and down.</summary>
     public bool IsHorizontal { get; init; }
@@ -84,6 +98,11 @@ public class ScrollArea : Node
     {
         Stage.Tweens.Kill(this, "scroll");
         Velocity = wheelWay = Vector2.Zero;
+    }
+
+    private sealed class Sheets : Node
+    {
+        private protected override bool HasParts => true;
     }
 
     // ---- fingers

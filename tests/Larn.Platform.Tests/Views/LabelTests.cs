@@ -24,12 +24,22 @@ public sealed class LabelTests : IDisposable
     }
 
     [Theory]
-    [InlineData("あいうえおかきくけこ", "あいうえおかきくけこ")]
-    [InlineData("あいうえおかきくけこさ", "あいうえおかき...")]
-    public void EllipsesStandForWhatDoesNotFit(string text, string shown)
+    [InlineData("あいうえおかきくけこ", 200)]
+    [InlineData("あいうえおかきくけこさ", 7 * 20 + 3 * 5.6)]
+    public void EllipsesStandForWhatDoesNotFit(string text, double width)
     {
-        var label = stage.Add(new Label("", new TextStyle(20, SKColors.Black)) { Size = new(200, 100) });
-        label.SetTextWithEllipsis(text);
-        Assert.Equal(shown, label.Text);
+        var label = stage.Add(new Label(text, new TextStyle(20, SKColors.Black)) { Size = new(200, 100), HasEllipsis = true });
+        Assert.Equal(width, label.TextSize.X, 3.0);
+    }
+
+    [Theory]
+    [InlineData(200, 40, 20)]
+    [InlineData(100, 40, 13)]
+    [InlineData(100, 0, 20)]
+    public void LinesShrinkUntilTheyFitTheHeight(float width, float height, float letter)
+    {
+        var label = stage.Add(new Label("あいうえおかきくけこあいうえお", new TextStyle(20, SKColors.Black)) { Wraps = true, Pitch = 1, Size = new(width, height) });
+        _ = label.TextSize;
+        Assert.Equal(letter, label.LetterSize, 0.1f);
     }
 }

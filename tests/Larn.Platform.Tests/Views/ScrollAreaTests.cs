@@ -74,4 +74,13 @@ public sealed class ScrollAreaTests : IDisposable
         stage.Release(new(0, way));
         stage.Frames(1);
     }
+
+    [Fact]
+    public void AColumnIsAsWideAsTheWindowAndAsLongAsItsContent()
+    {
+        var area = stage.Add(new ScrollArea { Size = new(300, 200), Sheet = new Column { Content = [new Node { Size = new(50, 400) }] } });
+        Assert.Equal(new Vector2(300, 400), area.Sheet.Size);
+        area.Sheet.Add(new Node { Size = new(50, 100) });
+        Assert.Equal(300, area.Furthest.Y);
+    }
 }
