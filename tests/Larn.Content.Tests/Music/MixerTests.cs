@@ -1,3 +1,4 @@
+using Larn.Content.Art;
 using Larn.Content.Music;
 
 namespace Larn.Content.Tests.Music;
@@ -17,5 +18,27 @@ public class MixerTests
         Assert.True(Math.Max(bends[0], bends[^1]) <= bends.Order().ElementAt(bends.Length * 99 / 100));
 
         float At(int i) => sound.Left[(i + sound.Length) % sound.Length];
+    }
+
+    /// <summary>A player waits for the result until the song is over.</summary>
+    [Fact]
+    public void SongsEndSoonAfterTheirLastNote()
+    {
+        var patterns = Patterns.Read(Repository.Path("content/scores/patterns.txt"));
+        Assert.All(Directory.GetFiles(Repository.Path("content/scores/songs")), file =>
+        {
+            var song = new Arrangement(Score.Read(file), patterns);
+            Assert.InRange(song.Score.Seconds - song.Notes.Max(note => note.Time + note.Length), 0, 1);
+        });
+    }
+
+    [Theory]
+    [InlineData(Bearing.Lively)]
+    [InlineData(Bearing.Gentle)]
+    [InlineData(Bearing.Cool)]
+    public void EveryMemberHasAllHerLines(Bearing bearing)
+    {
+        var lines = Phrase.ReadAll(Repository.Path("content/scores/voices.txt")).Where(line => line.Bearing == bearing.ToString());
+        Assert.Equal(["01", "02", "03", "04", "05", "06", "07"], lines.Select(line => line.Name));
     }
 }

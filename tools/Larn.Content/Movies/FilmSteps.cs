@@ -13,7 +13,8 @@ namespace Larn.Content.Movies;
 public sealed class FilmSteps(string root, Cast cast)
 {
     private const string Art = "tools/Larn.Content/Art", Code = "tools/Larn.Content/Movies", Tables = "content/tables",
-        Parts = "artifacts/content/parts", Videos = "content/videos", Songs = "content/scores/songs", Patterns = "content/scores/patterns.txt";
+        Parts = "artifacts/content/parts", Videos = "content/videos", Songs = "content/scores/songs", Patterns = "content/scores/patterns.txt",
+        Timing = "tools/Larn.Content/Music/Score.cs";
 
     public IEnumerable<Step> Gacha() =>
     [
@@ -49,7 +50,7 @@ public sealed class FilmSteps(string root, Cast cast)
         var (song, focus) = ($"{Songs}/{id}.txt", Script.Read(Path.Combine(root, Videos, "focus.txt")));
         var script = Script.Read(Path.Combine(root, Videos, $"{id}.txt"));
         var members = script.Dress(cast.Members).OrderByDescending(member => member.Id == card.Member).ToArray();
-        return new($"focus/{row.Id}", [Art, Code, Videos, song, Patterns, $"{Parts}/song{id}.ogg"], output =>
+        return new($"focus/{row.Id}", [Art, Code, Videos, Timing, song, Patterns, $"{Parts}/song{id}.ogg"], output =>
         {
             var arrangement = new Arrangement(Score.Read(Path.Combine(root, song)), Music.Patterns.Read(Path.Combine(root, Patterns)));
             var mood = Mood.Of(arrangement.Score.Mood);
@@ -64,19 +65,22 @@ public sealed class FilmSteps(string root, Cast cast)
     private Step Scene(Row row)
     {
         const int bars = 8;
-        var (member, download) = (cast.Cards[int.Parse(row["unit_data"])].Member, new Download(EResourceType.RewardMovie, row.Id));
-        var file = $"{Videos}/scenes/{member}.txt";
+        var (id, download) = (cast.Cards[int.Parse(row["unit_data"])].Member, new Download(EResourceType.RewardMovie, row.Id));
+        var file = $"{Videos}/scenes/{id}.txt";
         var script = Script.Read(Path.Combine(root, file));
+        // Her first card shows her on a day off.
+        var member = cast.Dressed(id * 100 + 1);
+        if (script.Thing is { } thing) member = member with { Thing = thing };
         return new($"reward/{row.Id}", [Art, Code, file, $"{Videos}/moves.txt", $"{Parts}/chorus{script.Song}.ogg"], output =>
         {
             var score = Score.Read(Path.Combine(root, $"{Songs}/{script.Song}.txt"));
-            using var troupe = new Troupe(script.Dress(cast.Members), script.Song, Mood.Of(score.Mood), Moves.Read(Path.Combine(root, Videos, "moves.txt")))
+            using var troupe = new Troupe([member], script.Song, Mood.Of(score.Mood), Moves.Read(Path.Combine(root, Videos, "moves.txt")))
             {
                 ChangesClothes = false,
             };
             var video = new SongVideo(score, bars, bars * score.BarSeconds, troupe);
             video.Add(script.Of("scene"), 0, bars);
             output.Write(download.File, video.ToBytes(output.Part($"chorus{script.Song}.ogg")));
-        }) { Serves = [download], Long = true, Data = cast.Members[member] };
+        }) { Serves = [download], Long = true, Data = member };
     }
 }

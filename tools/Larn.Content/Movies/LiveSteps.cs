@@ -12,7 +12,7 @@ namespace Larn.Content.Movies;
 public sealed class LiveSteps(string root, Cast cast)
 {
     private const string Art = "tools/Larn.Content/Art", Code = "tools/Larn.Content/Movies", Songs = "content/scores/songs",
-        Patterns = "content/scores/patterns.txt", Videos = "content/videos";
+        Patterns = "content/scores/patterns.txt", Videos = "content/videos", Timing = "tools/Larn.Content/Music/Score.cs";
     private const int Beats = 8;
 
     private IEnumerable<int> Ids => Enumerable.Range(1, Directory.GetFiles(Path.Combine(root, Songs), "*.txt").Length);
@@ -22,7 +22,7 @@ public sealed class LiveSteps(string root, Cast cast)
         let song = $"{Songs}/{id}.txt"
         let script = Script.Read(Path.Combine(root, Videos, "usual.txt"), Path.Combine(root, Videos, $"{id}.txt"))
         let members = script.Dress(cast.Members)
-        select new Step($"live-movie/{id}", [Art, Code, Videos, Patterns, song], output =>
+        select new Step($"live-movie/{id}", [Art, Code, Videos, Timing, Patterns, song], output =>
         {
             var arrangement = new Arrangement(Score.Read(Path.Combine(root, song)), Music.Patterns.Read(Path.Combine(root, Patterns)));
             var mood = Mood.Of(arrangement.Score.Mood);

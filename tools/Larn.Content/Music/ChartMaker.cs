@@ -71,7 +71,7 @@ public sealed class ChartMaker
     public Chart Make()
     {
         var length = (int)(song.Score.Seconds * 1000);
-        return new Chart(3000, 500, 1000, length, 1000, [.. Difficulties.Select(Make)]);
+        return new Chart(3000, 500, 0, length, 1000, [.. Difficulties.Select(Make)]);
     }
 
     public static double DensityOf(List<ChartNote> block) => block.Count * 1000.0 / (block[^1].MilliSec - block[0].MilliSec);

@@ -7,10 +7,15 @@ namespace Larn.Content.Music;
 public readonly record struct Syllable(string Onset, char Vowel, int Step, double Length);
 
 /// <summary>A spoken line, written as syllables with a melody.</summary>
-public sealed record Phrase(string Name, IReadOnlyList<Syllable> Syllables)
+/// <param name="Bearing">The temper of those who say it, or nothing.</param>
+public sealed record Phrase(string Name, string Bearing, IReadOnlyList<Syllable> Syllables)
 {
     public static List<Phrase> ReadAll(string path) =>
-        [.. Score.Lines(path).Select(line => new Phrase(line.Words[0], [.. line.Words[2..].Select(Read)]))];
+    [
+        .. from line in Score.Lines(path)
+           let colon = Array.IndexOf(line.Words, ":")
+           select new Phrase(line.Words[0], colon > 1 ? line.Words[1] : "", [.. line.Words[(colon + 1)..].Select(Read)]),
+    ];
 
     private static Syllable Read(string word)
     {

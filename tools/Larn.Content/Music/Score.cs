@@ -7,7 +7,7 @@ namespace Larn.Content.Music;
 public sealed class Score
 {
     public string Id = "", Title = "", Key = "C4", Mood = "Rose";
-    public double Bpm = 120, Swing = 0.5, Tail = 2.5;
+    public double Bpm = 120, Swing = 0.5, Tail = 0.8;
     public int Beats = 4;
     public bool Loop;
     public int[] Scale = [0, 2, 4, 5, 7, 9, 11];

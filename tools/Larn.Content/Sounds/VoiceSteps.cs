@@ -16,16 +16,16 @@ public sealed class VoiceSteps(string root)
         from member in Member.Load(Path.Combine(root, Members))
         let sheet = new Download(EResourceType.Voice, member.Id)
         select new Step($"voice/{member.Id}", [Code, Lines], output =>
-            output.Write(sheet.File, from phrase in Phrases() where char.IsDigit(phrase.Name[0]) select ($"vo_{member.Id:D4}_{phrase.Name}.ogg",
-                Say(member.Id, phrase))))
-        { Serves = [sheet] };
+            output.Write(sheet.File, from phrase in Phrases() where phrase.Bearing == member.Bearing.ToString()
+                select ($"vo_{member.Id:D4}_{phrase.Name}.ogg", Say(member.Id, phrase))))
+        { Serves = [sheet], Data = member.Bearing };
 
     /// <summary>The leaders of the groups and one more call out the maker and the title.</summary>
     private Step TitleCalls() => new("voice/title", [Code, Lines], output =>
     {
         int[] callers = [1, 5, 9, 13, 17, 2];
         output.Write("app/Sounds/TitleCallVoice.zip",
-            from phrase in Phrases() where !char.IsDigit(phrase.Name[0])
+            from phrase in Phrases() where phrase.Bearing == ""
             from call in callers.Select((member, i) => ($"{phrase.Name}_{i + 1:D2}.ogg", Say(member, phrase)))
             select call);
     });

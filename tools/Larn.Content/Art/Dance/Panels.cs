@@ -10,7 +10,7 @@ public sealed class Panels(Mood mood, Group group)
 
     public void Draw(Pen pen, IReadOnlyList<Dancer> dancers, float beat, float seconds, float? mouth)
     {
-        pen.Canvas.Clear(Palette.White);
+        pen.Canvas.Clear(Light.Rgb(mood.Haze).Mix(Palette.White, 0.5f));
         var width = 1280f / dancers.Count;
         for (var i = 0; i < dancers.Count; i++)
         {

@@ -16,13 +16,14 @@ public sealed class Sceneries(int song, Mood mood, Group group) : IDisposable
     {
         if (words[0] == "hall") return new Hall(mood, group, song);
         var (weather, furniture) = (Weather.Clear, Furniture.None);
-        foreach (var word in words[1..])
+        var place = PlaceIn(words);
+        foreach (var word in words[place.Length..])
         {
             if (!Enum.TryParse(word, true, out weather) && !Enum.TryParse(word, true, out furniture)) throw new FormatException($"Unknown weather '{word}'");
         }
         return words[0] == "cover"
             ? new Location(pen => Jacket.Draw(pen, song), new(Jacket.Size, Jacket.Size), weather, furniture, ColorsOf(weather))
-            : new Location(Places.Of(words[0]), Light.Stage.Size, weather, furniture, ColorsOf(weather));
+            : new Location(Places.Of(string.Join(' ', place)), Light.Stage.Size, weather, furniture, ColorsOf(weather));
     }
 
     private uint[] ColorsOf(Weather weather) => weather switch
@@ -34,13 +35,14 @@ public sealed class Sceneries(int song, Mood mood, Group group) : IDisposable
         _ => mood.Sticks,
     };
 
+    /// <summary>The place, and its hour if it is named.</summary>
+    private static string[] PlaceIn(string[] words) => words is [_, "Day" or "Evening" or "Night", ..] ? words[..2] : words[..1];
+
     /// <summary>Evening and night colour the people, too.</summary>
-    public SKColor LightIn(string name) => name.Split(' ')[0] switch
+    public SKColor LightIn(string name) => PlaceIn(name.Split(' ')) switch
     {
-        "Park" => Light.Rgb(0xFFE3D8),
-        "Night" => Light.Rgb(0xE3D3F5),
-        "Snow" => Light.Rgb(0xE6E8FF),
-        "cover" when song == 3 => Light.Rgb(0xEAE2FF),
+        ["cover"] when song == 3 => Light.Rgb(0xEAE2FF),
+        [_, var hour] => Hour.Of(hour).Tint.Mix(Palette.White, 0.82f),
         _ => Palette.White,
     };
 
@@ -48,11 +50,11 @@ public sealed class Sceneries(int song, Mood mood, Group group) : IDisposable
     public static Outfit? OutfitIn(string name) => name.Split(' ')[0] switch
     {
         "hall" or "cover" => null,
-        "School" or "Rooftop" => Outfit.Uniform,
+        "School" or "Classroom" or "Library" or "Rooftop" => Outfit.Uniform,
         "Studio" => Outfit.Training,
         "Night" => Outfit.Yukata,
         "Snow" => Outfit.Coat,
-        "Seaside" or "Meadow" => Outfit.Sundress,
+        "Seaside" or "Meadow" or "Wisteria" or "Wheat" => Outfit.Sundress,
         _ => Outfit.Casual,
     };
 

@@ -10,7 +10,8 @@ public sealed class Script
     public int[] Cast { get; private set; } = [];
     public Outfit Outfit { get; private set; } = Outfit.Dress;
     public Detail Detail { get; private set; } = Detail.Frills;
-    public Thing Thing { get; private set; }
+    /// <summary>What they hold, if it is not what they usually do.</summary>
+    public Thing? Thing { get; private set; }
     /// <summary>Whose music it is, for scenes that have none of their own.</summary>
     public int Song { get; private set; }
 
@@ -26,7 +27,7 @@ public sealed class Script
             {
                 case "cast": script.Cast = [.. words[1..].Select(int.Parse)]; break;
                 case "dress": (script.Outfit, script.Detail) = (Enum.Parse<Outfit>(words[1], true), Enum.Parse<Detail>(words[2], true)); break;
-                case "holds": script.Thing = Enum.Parse<Thing>(words[1], true); break;
+                case "holds": script.Thing = Enum.Parse<Art.Thing>(words[1], true); break;
                 case "song": script.Song = int.Parse(words[1]); break;
                 case "part":
                     script.parts[words[1]] = part = [];
@@ -47,7 +48,7 @@ public sealed class Script
 
     /// <summary>The members in their costumes.</summary>
     public Member[] Dress(IReadOnlyDictionary<int, Member> members) =>
-        [.. Cast.Select(number => members[number] with { Outfit = Outfit, Detail = Detail, Thing = Thing, Hat = Hat.None })];
+        [.. Cast.Select(number => members[number] with { Outfit = Outfit, Detail = Detail, Thing = Thing ?? Art.Thing.Microphone, Hat = Hat.None })];
 
     /// <summary>A section without shots of its own is filmed like its namesake: verse2 like verse.</summary>
     public IReadOnlyList<Shot> Of(string section)
