@@ -51,7 +51,8 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.Limits.MaxRequestBodySize = LongestBody;
         });
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
-        AddRules(builder.Services, store, tables, Texts.Read(options.ContentFolder), options.Time, options.Chance).AddSingleton(MasterList.Read(options.ContentFolder));
+        AddRules(builder.Services, store, tables, options.Time, options.Chance)
+            .AddSingleton(Texts.Read(options.ContentFolder)).AddSingleton(MasterList.Read(options.ContentFolder));
         var server = new GameServer(builder.Build(), store);
         server.Map(options, keys, closed);
         await server.web.StartAsync();
@@ -60,8 +61,8 @@ public sealed class GameServer : IAsyncDisposable
     }
 
     /// <summary>What the classes of rules may ask for in their constructors.</summary>
-    public static IServiceCollection AddRules(IServiceCollection services, PlayerStore store, Tables tables, Texts texts, TimeProvider time, Random chance) => services
-        .AddSingleton(store).AddSingleton(tables).AddSingleton(texts).AddSingleton(time).AddSingleton(chance)
+    public static IServiceCollection AddRules(IServiceCollection services, PlayerStore store, Tables tables, TimeProvider time, Random chance) =>
+        services.AddSingleton(store).AddSingleton(tables).AddSingleton(time).AddSingleton(chance)
         .AddSingleton<Companions>().AddSingleton<LinkRules>().AddSingleton<Session>();
 
     /// <summary>Players of a store that this server can't read are told so by every answer; nothing of theirs is touched.</summary>
@@ -76,8 +77,11 @@ public sealed class GameServer : IAsyncDisposable
     {
         var services = web.Services;
         var rules = new RuleBook(services, options.IsGenerous ? [] : [typeof(DebugRules)]);
-        var listVersion = services.GetRequiredService<MasterList>().Version;
-        var api = new GameApi(rules, services.GetRequiredService<Session>(), keys, Faults, services.GetRequiredService<Texts>(), listVersion, web.Logger) { Closed = closed };
+        var texts = services.GetRequiredService<Texts>();
+        var api = new GameApi(rules, services.GetRequiredService<Session>(), keys, Faults, texts, web.Logger)
+        {
+            ListVersion = services.GetRequiredService<MasterList>().Version, Closed = closed,
+        };
 
         // The clock of the whole game is this header.
         web.Use((http, next) =>
@@ -94,12 +98,13 @@ public sealed class GameServer : IAsyncDisposable
             RequestPath = "/resource",
             ServeUnknownFileTypes = true,
         });
-        web.MapPost("/get_domain.php", (HttpContext http) => TextCipher.EncryptEcb(ProtocolJson.Write(Hosts(http.Request)), keys["GetDomainRequest"]));
+        web.MapPost("/get_domain.php", (HttpContext http) =>
+            TextCipher.EncryptEcb(ProtocolJson.Write(Hosts(http.Request)), keys["GetDomainRequest"]));
         web.MapPost("/1.0/{endpoint}", (HttpContext http, string endpoint) => api.Handle(http, endpoint));
         web.MapGet("/1.0/warning.php", () => Results.Ok());
         web.MapGet("/1.0/warning_hash.php", () => Results.Ok());
         WebPages.Map(web);
-        new LinkPage(services.GetRequiredService<LinkRules>(), services.GetRequiredService<Texts>()).Map(web);
+        new LinkPage(services.GetRequiredService<LinkRules>(), texts).Map(web);
     }
 
     private static GetDomainResponse Hosts(HttpRequest request)

@@ -38,7 +38,8 @@ public sealed class Tables : IMasters
             var text = File.ReadAllText(Path.Combine(contentFolder, "resource", "mst", table.FileName));
             rows[table.RecordType] = table.Read(Encoding.UTF8.GetBytes(TextCipher.DecryptEcb(text, keys[table.KeyName])));
         });
-        foreach (var table in MasterCatalogue.ServerTables) rows[table.RecordType] = table.Read(File.ReadAllBytes(Path.Combine(contentFolder, "tables", table.FileName)));
+        foreach (var table in MasterCatalogue.ServerTables)
+            rows[table.RecordType] = table.Read(File.ReadAllBytes(Path.Combine(contentFolder, "tables", table.FileName)));
         return new(rows);
     }
 
@@ -49,6 +50,9 @@ public sealed class Tables : IMasters
     public int LpRecoverySeconds(int now) => Of<CampaignMaster>().LpRecoverySeconds(Of<DefineMaster>(), now);
 
     /// <summary>All the experience that a card of that level has at least.</summary>
-    public int ExpOf(ERarity rarity, int level) =>
-        Of<UnitLevelMaster>().Masters.FirstOrDefault(row => row.Rarity == rarity)?.LevelData.FirstOrDefault(row => row.Level == level)?.CumulativeExp ?? 0;
+    public int ExpOf(ERarity rarity, int level)
+    {
+        var levels = Of<UnitLevelMaster>().Masters.FirstOrDefault(row => row.Rarity == rarity)?.LevelData ?? [];
+        return levels.FirstOrDefault(row => row.Level == level)?.CumulativeExp ?? 0;
+    }
 }

@@ -10,9 +10,8 @@ public sealed class EndpointTests
     [
         "buy_item.php", "buy_item_shop.php", "debug.php", "do_event_entry.php", "do_event_exchange.php",
         "do_exchange.php", "do_gacha.php", "do_gacha_exchange_ticket.php", "do_payment.php", "evo_unit.php", "exceed_unit.php",
-        "expand_unit.php", "levelup_skill.php", "mix_unit.php", "receive_all_mission.php", "receive_daily_mission.php", "receive_general_mission.php",
-        "receive_special_mission.php", "receive_weekly_mission.php", "sell_unit.php", "set_event_mail.php", "set_event_push_unit.php",
-        "use_event_item.php", "use_item.php", "use_request_ticket.php",
+        "expand_unit.php", "levelup_skill.php", "mix_unit.php", "sell_unit.php", "set_event_mail.php", "use_event_item.php", "use_item.php",
+        "use_request_ticket.php",
     ];
 
     [Fact]

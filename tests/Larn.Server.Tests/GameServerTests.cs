@@ -36,10 +36,12 @@ public sealed class GameServerTests : IAsyncLifetime
         var all = await later.Send(new GetUserAllRequest());
         Assert.Equal(finished.get_gold, again.get_gold);
         Assert.Equal(finished.player_data[0].user_game_structure.gold, all.user_game_structure.gold);
-        Assert.Equal(finished.drop_data.Sum(drop => drop.data_num), all.mix_material_data.Sum(one => one.num) + all.evo_material_data.Sum(one => one.num));
+        var materials = all.mix_material_data.Sum(one => one.num) + all.evo_material_data.Sum(one => one.num);
+        Assert.Equal(finished.drop_data.Sum(drop => drop.data_num), materials);
         Assert.False((await later.Send(new GetLiveStatusRequest())).exist_flag);
         Assert.False((await later.FinishLive(9999)).success);
-        Assert.Contains((await later.Send(new GetLiveRankingRequest(TestContent.LiveId, TestContent.StageId))).ranking_data, place => place.other_user_structure.user_id == client.UserId);
+        var places = (await later.Send(new GetLiveRankingRequest(TestContent.LiveId, TestContent.StageId))).ranking_data;
+        Assert.Contains(places, place => place.other_user_structure.user_id == client.UserId);
     }
 
     [Fact]
@@ -164,7 +166,8 @@ public sealed class GameServerTests : IAsyncLifetime
         var faults = server.Running.Faults;
         (faults.Fault, faults.Endpoint, faults.Times) = (fault, "home.php", 1);
         var refused = await client.Send(new HomeRequest());
-        Assert.Equal((false, code, type, speaks), (refused.success, refused.error_data!.code, refused.error_data.type, refused.error_data.userMessage != null));
+        var error = refused.error_data!;
+        Assert.Equal((false, code, type, speaks), (refused.success, error.code, error.type, error.userMessage != null));
         Assert.True((await client.Send(new HomeRequest())).success);
     }
 

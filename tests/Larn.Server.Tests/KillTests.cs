@@ -50,7 +50,8 @@ public sealed class KillTests : IDisposable
     {
         server = Process.Start(new ProcessStartInfo("dotnet",
         [
-            typeof(GameServer).Assembly.Location, "--data", folder, "--content", Path.Combine(folder, "content"), "--address", "http://127.0.0.1:0", "--generous", "yes",
+            typeof(GameServer).Assembly.Location, "--data", folder, "--content", Path.Combine(folder, "content"),
+            "--address", "http://127.0.0.1:0", "--generous", "yes",
         ]) { RedirectStandardOutput = true })!;
         while (await server.StandardOutput.ReadLineAsync() is { } line)
         {

@@ -47,7 +47,8 @@ internal sealed class TestClient(Uri address) : IDisposable
 
     public Task<InitializeResponse> LogIn(string? token = null) => Send(new InitializeRequest(token ?? Token, "", "", "", "", "", "", null));
 
-    public Task<StartLiveResponse> StartLive(int rate = 10000) => Send(new StartLiveRequest(TestContent.LiveId, TestContent.StageId, 1, 0, rate, null, 0, 0, 0, 0, 0));
+    public Task<StartLiveResponse> StartLive(int rate = 10000) =>
+        Send(new StartLiveRequest(TestContent.LiveId, TestContent.StageId, 1, 0, rate, null, 0, 0, 0, 0, 0));
 
     public Task<FinishLiveResponse> FinishLive(int score) => Send(new FinishLiveRequest(
         TestContent.LiveId, TestContent.StageId, 1, 0, score, 90, 100, 40, 0, 0, 0, 0, [], [], 40, true, true, []));

@@ -15,7 +15,10 @@ internal sealed class TestServer : IAsyncDisposable
     {
         if (running == null) TestContent.Write(Path.Combine(folder, "content"));
         else await running.DisposeAsync();
-        running = await GameServer.Start(new ServerOptions { DataFolder = folder, ContentFolder = Path.Combine(folder, "content"), IsGenerous = isGenerous, Time = clock });
+        running = await GameServer.Start(new ServerOptions
+        {
+            DataFolder = folder, ContentFolder = Path.Combine(folder, "content"), IsGenerous = isGenerous, Time = clock,
+        });
     }
 
     public void Pass(TimeSpan time) => clock.Now += time;

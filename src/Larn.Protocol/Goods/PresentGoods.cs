@@ -36,6 +36,6 @@ public static class PresentGoods
         {
             new(EDataType.Gold, 0, present.gold), new(EDataType.Medal, 0, present.medal), new(EDataType.FreeDiamond, 0, present.free_diamond),
             new(EDataType.PaidDiamond, 0, present.paid_diamond), new(EDataType.CraftPoint, 0, present.craft_point),
-        }.Where(static money => money.Number != 0),
+        }.Where(static money => money.DataNum != 0),
     ];
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Larn.Protocol.Goods;
 
 namespace Larn.Protocol.Masters;
 
@@ -16,7 +17,7 @@ public sealed record EventExchangeMaster : IMasterData
         public int EventItem2 { get; init; }
         public int EventItem3 { get; init; }
         public int PossibleTimes { get; init; }
-        public RewardDataDetail[] ProductData { get; init; } = [];
+        public Parcel[] ProductData { get; init; } = [];
 
         /// <summary>How many units one request may still take.</summary>
         public int Remaining(int exchanged) => PossibleTimes == 0 ? 99 : Math.Clamp(PossibleTimes - exchanged, 0, 99);

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Protocol.Masters;
@@ -22,7 +23,7 @@ public sealed record EventItemShopMaster : IMasterData
         public int EndDate { get; init; }
         public string Description { get; init; } = "";
         public int ResourceId { get; init; }
-        public RewardDataDetail[] ProductData { get; init; } = [];
+        public Parcel[] ProductData { get; init; } = [];
 
         /// <summary>A date of 0 leaves that side open.</summary>
         public bool IsOffered(long now) => StartDate <= now && (EndDate == 0 || now <= EndDate);

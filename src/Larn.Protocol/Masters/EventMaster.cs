@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Protocol.Masters;
@@ -60,14 +61,14 @@ public sealed record EventMaster : IMasterData
         public int RewardId { get; init; }
         public string RewardName { get; init; } = "";
         public int EventPoint { get; init; }
-        public RewardDataDetail[] RewardData { get; init; } = [];
+        public Parcel[] RewardData { get; init; } = [];
     }
 
     public sealed record RankingRewardDataDetail
     {
         public int RankFrom { get; init; }
         public int RankTo { get; init; }
-        public RewardDataDetail[] RewardData { get; init; } = [];
+        public Parcel[] RewardData { get; init; } = [];
     }
 
     public sealed record SpecialUnitDataDetail

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Protocol.Masters;
@@ -13,5 +14,5 @@ public sealed record ExchangeMaster : IMasterData
     public int PossibleTimes { get; init; }
     public int StartDate { get; init; }
     public int EndDate { get; init; }
-    public RewardDataDetail[] ProductData { get; init; } = [];
+    public Parcel[] ProductData { get; init; } = [];
 }

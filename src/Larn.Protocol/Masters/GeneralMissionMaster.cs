@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Protocol.Masters;
@@ -16,6 +17,6 @@ public sealed record GeneralMissionMaster : IMasterData
     {
         public int Star { get; init; }
         public int MissionValue { get; init; }
-        public RewardDataDetail[] RewardData { get; init; } = [];
+        public Parcel[] RewardData { get; init; } = [];
     }
 }

@@ -11,10 +11,13 @@ public interface IMissionMaster : IMasterData
 
 public static class MissionRules
 {
+    public static int[] Values(this IMissionMaster mission) =>
+        Array.ConvertAll(mission.MissionParam.Split('@'), static text => int.Parse(text, CultureInfo.InvariantCulture));
+
     /// <summary>How often the mission's deed has to be done.</summary>
     public static int NeededCount(this IMissionMaster mission)
     {
-        var values = Array.ConvertAll(mission.MissionParam.Split('@'), text => int.Parse(text, CultureInfo.InvariantCulture));
+        var values = mission.Values();
         return mission.MissionType switch
         {
             EMissionType.LiveClear => values[2],

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Protocol.Masters;
@@ -14,7 +15,7 @@ public sealed record LoginBonusMaster : IMasterData
     public int EndDate { get; init; }
     public int Priority { get; init; }
     public int ResourceSubId { get; init; }
-    public RewardDataDetail[] RewardData { get; init; } = [];
+    public Parcel[] RewardData { get; init; } = [];
 
     public bool IsInForce(long now) => StartDate <= now && now < EndDate;
 }

@@ -1,17 +1,6 @@
-using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Protocol.Masters;
-
-/// <summary>So many of a thing; the id is 0 for currencies.</summary>
-public sealed record RewardDataDetail
-{
-    public EDataType DataType { get; init; }
-    public int DataId { get; init; }
-    public int DataNum { get; init; }
-
-    public static implicit operator Parcel(RewardDataDetail reward) => new(reward.DataType, reward.DataId, reward.DataNum);
-}
 
 public sealed record UnitDataDetail
 {

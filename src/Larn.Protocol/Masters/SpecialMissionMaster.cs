@@ -1,9 +1,10 @@
 using System.Text.Json.Serialization;
+using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Protocol.Masters;
 
-public sealed record SpecialMissionMaster : IMissionMaster
+public sealed record SpecialMissionMaster : IRewardedMission
 {
     [JsonPropertyName("special_mission_id")]
     public int Id { get; init; }
@@ -12,5 +13,5 @@ public sealed record SpecialMissionMaster : IMissionMaster
     public int EndDate { get; init; }
     public EMissionType MissionType { get; init; }
     public string MissionParam { get; init; } = "";
-    public RewardDataDetail[] RewardData { get; init; } = [];
+    public Parcel[] RewardData { get; init; } = [];
 }

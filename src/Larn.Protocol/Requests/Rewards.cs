@@ -6,7 +6,7 @@ namespace Larn.Protocol.Requests;
 
 public sealed record RewardDataDetail(int data_type, int data_id, int data_num)
 {
-    public static implicit operator RewardDataDetail(Parcel goods) => new((int)goods.Type, goods.Id, goods.Number);
+    public static implicit operator RewardDataDetail(Parcel goods) => new((int)goods.DataType, goods.DataId, goods.DataNum);
 }
 
 /// <param name="present_flag">It went to the present box; otherwise the client adds it to the player's stock.</param>

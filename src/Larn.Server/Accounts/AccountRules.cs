@@ -64,7 +64,8 @@ public sealed class AccountRules(PlayerStore store, Tables tables, Texts texts, 
             },
             Decks =
             [
-                .. from id in Enumerable.Range(1, DeckCount) select new DeckStructure { deck_id = id, deck_name = texts.Fill("DeckName", ("Num", id)) },
+                .. from id in Enumerable.Range(1, DeckCount)
+                   select new DeckStructure { deck_id = id, deck_name = texts.Fill("DeckName", ("Num", id)) },
             ],
         };
     }

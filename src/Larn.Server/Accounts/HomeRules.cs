@@ -1,5 +1,6 @@
 using Larn.Protocol.Requests;
 using Larn.Server.Goods;
+using Larn.Server.Missions;
 using Larn.Server.Players;
 
 namespace Larn.Server.Accounts;
@@ -7,7 +8,12 @@ namespace Larn.Server.Accounts;
 /// <summary>What waits for the player at home.</summary>
 public sealed class HomeRules
 {
-    public HomeResponse Home(HomeRequest request, Player player) => new(0, 0, 0, 0, PresentRules.Waiting(player).Count());
+    public HomeResponse Home(HomeRequest request, Player player) => new(
+        new GeneralMissions(player).Waiting,
+        MissionSheet.Daily(player).Waiting,
+        MissionSheet.Weekly(player).Waiting,
+        MissionSheet.Special(player).Waiting,
+        PresentRules.Waiting(player).Count());
 
     public GetPopupResponse GetPopup(GetPopupRequest request, Player player) => new([.. player.State.Popups]);
 

@@ -1,5 +1,6 @@
 using Larn.Protocol.Goods;
 using Larn.Protocol.Requests;
+using Larn.Server.Missions;
 using Larn.Server.Players;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -21,7 +22,8 @@ public sealed class Belongings(Player player)
     };
 
     /// <summary>Everything of a kind that is counted by id.</summary>
-    public IEnumerable<(int Id, int Number)> Stock(EDataType type) => player.State.Stock.GetValueOrDefault(type)?.Select(static pair => (pair.Key, pair.Value)) ?? [];
+    public T[] List<T>(EDataType type, Func<int, int, T> make) =>
+        [.. player.State.Stock.GetValueOrDefault(type)?.Select(pair => make(pair.Key, pair.Value)) ?? []];
 
     /// <summary>The ids of a kind that is owned or not.</summary>
     public IReadOnlyCollection<int> Collection(EDataType type) => player.State.Collections.GetValueOrDefault(type) ?? [];
@@ -36,14 +38,14 @@ public sealed class Belongings(Player player)
     /// <summary>Makes the goods the player's own and tells what came; null, with nothing changed, when there is no room for all of them.</summary>
     public PresentDataDetail? Take(Parcel goods, int level = 0, int skillLevel = 0)
     {
-        if (goods.Number > RoomFor(goods)) return null;
-        if (goods.Type != EDataType.Unit)
+        if (goods.DataNum > RoomFor(goods)) return null;
+        if (goods.DataType != EDataType.Unit)
         {
             Add(goods);
             return PresentGoods.Pack(goods);
         }
-        var card = player.Tables.Cards.Search(goods.Id)!;
-        return new() { unit_data = [.. Enumerable.Range(0, goods.Number).Select(_ => player.Cards.Add(card, level, skillLevel))] };
+        var card = player.Tables.Cards.Search(goods.DataId)!;
+        return new() { unit_data = [.. Enumerable.Range(0, goods.DataNum).Select(_ => player.Cards.Add(card, level, skillLevel))] };
     }
 
     /// <summary>Takes the goods, or leaves them in the present box when there is no room.</summary>
@@ -51,16 +53,24 @@ public sealed class Belongings(Player player)
     {
         var isFull = Take(goods) == null;
         if (isFull) Present(goods, message);
-        return new((int)goods.Type, goods.Id, goods.Number, isFull);
+        return new((int)goods.DataType, goods.DataId, goods.DataNum, isFull);
     }
 
     /// <summary>Takes as many as there is room for; the rest is lost, as when a live fills the purse.</summary>
-    public void TakeWhatFits(Parcel goods) => Add(goods with { Number = Math.Clamp(goods.Number, 0, Math.Max(0, RoomFor(goods))) });
+    public void TakeWhatFits(Parcel goods) => Add(goods with { DataNum = Math.Clamp(goods.DataNum, 0, Math.Max(0, RoomFor(goods))) });
 
     /// <summary>Leaves the goods in the present box, where every reward waits that the client doesn't count itself.</summary>
     /// <param name="message">The id of the text beside them.</param>
     public void Present(Parcel goods, string message) =>
-        player.State.Presents.Add(new Present(++player.State.LastPresentId, message, (int)goods.Type, goods.Id, goods.Number, player.Now));
+        player.State.Presents.Add(new Present(++player.State.LastPresentId, message, (int)goods.DataType, goods.DataId, goods.DataNum, player.Now));
+
+    /// <summary>Leaves rewards in the present box and tells what they are.</summary>
+    public RewardDataDetail[] PresentAll(IEnumerable<Parcel> rewards, string message)
+    {
+        Parcel[] all = [.. rewards];
+        foreach (var goods in all) Present(goods, message);
+        return [.. all];
+    }
 
     public void Pay(EDataType type, int number, int id = 0)
     {
@@ -80,13 +90,14 @@ public sealed class Belongings(Player player)
 
     private int RoomFor(Parcel goods)
     {
-        var limit = player.Tables.Describe(goods.Type, goods.Id).Limit;
-        return GoodsCatalogue.PlaceOf(goods.Type) switch
+        var limit = player.Tables.Describe(goods.DataType, goods.DataId).Limit;
+        return GoodsCatalogue.PlaceOf(goods.DataType) switch
         {
             GoodsPlace.CardBox => Math.Min(limit, player.Cards.Room),
             GoodsPlace.Collection => limit,
-            _ when goods.Type is EDataType.FreeDiamond or EDataType.PaidDiamond => limit - wallet[EDataType.FreeDiamond] - wallet[EDataType.PaidDiamond],
-            _ => limit - Count(goods.Type, goods.Id),
+            _ when goods.DataType is EDataType.FreeDiamond or EDataType.PaidDiamond =>
+                limit - wallet[EDataType.FreeDiamond] - wallet[EDataType.PaidDiamond],
+            _ => limit - Count(goods.DataType, goods.DataId),
         };
     }
 
@@ -102,6 +113,7 @@ public sealed class Belongings(Player player)
                 Collect(type, id);
                 break;
             default:
+                if (type == EDataType.Item) player.Deeds.Count(Deed.GetItem, id, times: number);
                 if (!player.State.Stock.TryGetValue(type, out var stock)) player.State.Stock[type] = stock = [];
                 stock[id] = stock.GetValueOrDefault(id) + number;
                 if (stock[id] == 0) stock.Remove(id);

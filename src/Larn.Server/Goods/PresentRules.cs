@@ -36,5 +36,6 @@ public sealed class PresentRules(Texts texts)
         return new([.. received], [], [.. refused]);
     }
 
-    public static IEnumerable<Present> Waiting(Player player) => player.State.Presents.Where(present => present.Expire == 0 || player.Now < present.Expire);
+    public static IEnumerable<Present> Waiting(Player player) =>
+        player.State.Presents.Where(present => present.Expire == 0 || player.Now < present.Expire);
 }

@@ -18,12 +18,17 @@ internal static class LiveDrops
         var clothes = Sorted(player.Tables.Of<EvoMaterialMaster>(), static row => (row.Attribute, row.Price));
         return [.. Enumerable.Range(0, (int)stage.Difficulty)
             .Select(_ => player.Chance.Next(OnePieceOfClothingIn) > 0 ? Pick(EDataType.MixMaterial, lessons) : Pick(EDataType.EvoMaterial, clothes))
-            .Where(static found => found.Id > 0)
+            .Where(static found => found.DataId > 0)
             .CountBy(static found => found)
-            .Select(found => player.Goods.TakeOrKeep(found.Key with { Number = found.Value * times }, "FoundInLive"))];
+            .Select(found => player.Goods.TakeOrKeep(found.Key with { DataNum = found.Value * times }, "FoundInLive"))];
 
         int[] Sorted<T>(MasterData<T> materials, Func<T, (EAttribute Attribute, int Price)> of) where T : class, IMasterData =>
-            [.. materials.Masters.Where(row => live.Attribute == EAttribute.None || of(row).Attribute == live.Attribute).OrderBy(row => of(row).Price).Select(row => row.Id)];
+        [
+            .. from row in materials.Masters
+               where live.Attribute == EAttribute.None || of(row).Attribute == live.Attribute
+               orderby of(row).Price
+               select row.Id,
+        ];
 
         // The cheaper of two, which makes the best the rarest.
         Parcel Pick(EDataType type, int[] ids) =>

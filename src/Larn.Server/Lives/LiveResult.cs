@@ -1,5 +1,6 @@
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
+using Larn.Server.Events;
 using Larn.Server.Missions;
 using Larn.Server.Players;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -11,6 +12,11 @@ internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.Stag
 {
     private readonly StageRecord record = player.State.StageOf(live.Id, stage.StageId);
 
+    private static readonly FinishLiveResponse Nothing = new()
+    {
+        get_player_exp = [new(0, 0, 0, 0)], get_gold = [new(0, 0, 0, 0, 0)], get_medal = [new(0, 0, 0, 0, 0)],
+    };
+
     /// <summary>How many times the price was paid, and everything is earned.</summary>
     private readonly int times = open.Start.dec_lp_rate / 10000;
 
@@ -20,7 +26,7 @@ internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.Stag
         record.Plays++;
         player.Deeds.Count(Deed.PlayLive, live.Id, (int)stage.Difficulty);
         player.Deeds.Count(Deed.FireSkill, times: play.active_skill_data.Length);
-        var answer = play.result == (int)ELiveResult.Success ? Reward() : new() { get_player_exp = [new(0, 0, 0, 0)], get_gold = [new(0, 0, 0, 0, 0)], get_medal = [new(0, 0, 0, 0, 0)] };
+        var answer = play.result == (int)ELiveResult.Success ? Reward() : Nothing;
         var profile = player.Profile;
         return answer with
         {
@@ -46,6 +52,8 @@ internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.Stag
         player.Goods.TakeWhatFits(new(EDataType.Gold, 0, gold.Total));
         player.Goods.TakeWhatFits(new(EDataType.Medal, 0, medal.Total));
         CountDeeds();
+        var levels = player.AddExp(exp.Total);
+        var missions = MainMissions.Advance(player);
         var (isHighscore, isMaxCombo) = (play.score > record.Highscore, play.max_combo > record.MaxCombo);
         return Record(rank) with
         {
@@ -54,8 +62,11 @@ internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.Stag
             get_medal = [new(medal.Total, medal.Base, medal.Rank, medal.Team, medal.Campaign)],
             highscore_flag = isHighscore,
             max_combo_flag = isMaxCombo,
-            player_data = [new(player.AddExp(exp.Total), player.Profile)],
+            player_data = [new(levels, player.Profile)],
             drop_data = LiveDrops.Find(player, live, stage, times),
+            event_data = CountForEvent(),
+            main_mission_data = missions,
+            unlock_data = [.. missions.SelectMany(static mission => mission.unlock_data)],
         };
     }
 
@@ -78,6 +89,11 @@ internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.Stag
         record.ClearRank = Math.Max(record.ClearRank, ranks.clear_rank.Length);
         return ranks;
     }
+
+    private FinishLiveResponse.EventDataDetail[] CountForEvent() =>
+        player.Tables.Of<EventMaster>().Search(open.Start.event_id) is { } running
+            ? [new EventGains(player, running, live, stage, open.Start).Settle(play, open.Answer.event_item_effect_data)]
+            : [];
 
     private void CountDeeds()
     {

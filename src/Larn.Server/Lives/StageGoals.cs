@@ -9,8 +9,6 @@ namespace Larn.Server.Lives;
 /// <summary>The ranks of a stage by score, combo and number of clears. The first time on a stage each brings its rewards.</summary>
 internal sealed class StageGoals(Player player, LiveMaster.StageDataDetail stage)
 {
-    private const string Message = "RankReward";
-
     /// <summary>Every rank up to the one of this play.</summary>
     /// <param name="best">The best rank before.</param>
     public FinishLiveResponse.RankDetail[] Reach(ERankType type, int best, ELiveRank reached) =>
@@ -23,13 +21,10 @@ internal sealed class StageGoals(Player player, LiveMaster.StageDataDetail stage
     private Protocol.Requests.RewardDataDetail[] Reward(ERankType type, int rank)
     {
         var table = player.Tables.Of<RankRewardMaster>().Search((int)stage.Difficulty)?.RankTypeData ?? [];
-        Parcel[] rewards =
-        [
-            .. from row in table.FirstOrDefault(row => row.RankType == type)?.RankData ?? []
-               where (int)row.RankId == rank && row.DataNum > 0
-               select new Parcel(row.DataType, row.DataId, row.DataNum),
-        ];
-        foreach (var reward in rewards) player.Goods.Present(reward, Message);
-        return [.. rewards];
+        return player.Goods.PresentAll(
+            from row in table.FirstOrDefault(row => row.RankType == type)?.RankData ?? []
+            where (int)row.RankId == rank && row.DataNum > 0
+            select new Parcel(row.DataType, row.DataId, row.DataNum),
+            "RankReward");
     }
 }

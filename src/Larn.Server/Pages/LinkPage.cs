@@ -60,10 +60,12 @@ internal sealed class LinkPage(LinkRules rules, Texts texts)
             <meta name="viewport" content="width=device-width">
             <title>Larn</title>
             <style>
-              body { margin: 0; min-height: 100vh; display: grid; place-items: center; font: 18px/1.7 sans-serif; color: #2c2350; background: linear-gradient(#4a3390, #e883a8) fixed }
+              body { margin: 0; min-height: 100vh; display: grid; place-items: center; font: 18px/1.7 sans-serif;
+                     color: #2c2350; background: linear-gradient(#4a3390, #e883a8) fixed }
               main { box-sizing: border-box; width: min(480px, 92vw); padding: 32px; border-radius: 24px; text-align: center; background: #fff7f2 }
               h1 { margin: 0; font-size: 26px }
-              button { padding: 12px 48px; border: 0; border-radius: 32px; font: bold 20px sans-serif; color: #fff; background: #d02f65; cursor: pointer }
+              button { padding: 12px 48px; border: 0; border-radius: 32px; font: bold 20px sans-serif; color: #fff;
+                       background: #d02f65; cursor: pointer }
             </style>
             <main><h1>{{WebUtility.HtmlEncode(title)}}</h1><p>{{WebUtility.HtmlEncode(text)}}</p>{{form}}</main>
             </html>

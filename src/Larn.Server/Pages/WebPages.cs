@@ -7,7 +7,10 @@ internal static class WebPages
 {
     private const string Folder = "Pages/Texts";
 
-    private static readonly string[] Names = ["news", "legal", "transaction", "settlement", "help", "faq", "gacha", "license", "privacy", "contact", "about", "update"];
+    private static readonly string[] Names =
+    [
+        "news", "legal", "transaction", "settlement", "help", "faq", "gacha", "license", "privacy", "contact", "about", "update",
+    ];
 
     public static void Map(WebApplication web)
     {

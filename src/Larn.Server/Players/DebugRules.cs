@@ -36,7 +36,9 @@ public sealed class DebugRules
         return new(
             profile.free_diamond, profile.gold, profile.medal,
             [.. all.SelectMany(gain => gain.unit_data).Select(card => new DebugResponse.UnitDataDetail(card.unit_structure, card.new_flag))],
-            [.. all.SelectMany(gain => gain.item_data)], [.. all.SelectMany(gain => gain.mix_material_data)], [.. all.SelectMany(gain => gain.evo_material_data)],
+            [.. all.SelectMany(gain => gain.item_data)],
+            [.. all.SelectMany(gain => gain.mix_material_data)],
+            [.. all.SelectMany(gain => gain.evo_material_data)],
             profile.now_lp, profile.lp_recover_date, profile.craft_point, [], profile.paid_diamond, [], [], []);
 
         PresentDataDetail?[] Money(EDataType type, int number) => [player.Goods.Take(new(type, 0, number))];

@@ -1,4 +1,5 @@
 using Larn.Protocol.Player;
+using Larn.Server.Events;
 using Larn.Server.Goods;
 using Larn.Server.Lives;
 using Larn.Server.Missions;
@@ -46,6 +47,8 @@ public sealed class PlayerState
     public OpenLive? OpenLive { get; set; }
 
     public DeedRecord Deeds { get; set; } = new();
+    public MissionRecord Missions { get; set; } = new();
+    public List<EventRecord> Events { get; set; } = [];
 
     /// <summary>How many days of each sheet were given, and the day of the last ones.</summary>
     public SortedDictionary<int, int> LoginBonuses { get; set; } = [];
@@ -57,6 +60,15 @@ public sealed class PlayerState
     /// <summary>An empty one for a stage that was never played.</summary>
     public StageRecord StageOf(int liveId, int stageId) =>
         Stages.Find(record => record.LiveId == liveId && record.StageId == stageId) ?? new() { LiveId = liveId, StageId = stageId };
+
+    /// <summary>Begins one when the player has none yet.</summary>
+    public EventRecord EventOf(int eventId)
+    {
+        if (Events.Find(record => record.EventId == eventId) is { } found) return found;
+        var record = new EventRecord { EventId = eventId };
+        Events.Add(record);
+        return record;
+    }
 
     /// <summary>What other players see of this one.</summary>
     public OtherUserStructure Describe() => new()

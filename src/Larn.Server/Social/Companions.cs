@@ -20,16 +20,26 @@ public sealed class Companions
         var cards = tables.Cards.Masters.Where(card => card.Rarity >= ERarity.Sr).ToArray();
         store.InTransaction(() =>
         {
-            var people = tables.Of<CompanionMaster>().Masters;
-            for (var i = 0; i < people.Length && cards.Length > 0; i++)
+            foreach (var (i, person) in tables.Of<CompanionMaster>().Masters.Index())
             {
-                store.Show(Invent(people[i], i, cards[i * 7 % cards.Length], now));
-                foreach (var live in tables.Lives.Masters)
-                    foreach (var stage in live.StageData.Where(stage => stage.ScoreRank.Length > 0))
-                        store.SaveScore(live.Id, stage.StageId, PlayerStore.FirstInventedId + i, stage.ScoreRank[^1].RankValue / 20 * (22 - (i * 5 + live.Id) % 17));
+                if (cards.Length == 0) break;
+                var invented = Invent(person, i, cards[i * 7 % cards.Length], now);
+                store.Show(invented);
+                Play(invented.user_id, i, tables);
             }
             return true;
         });
+    }
+
+    /// <summary>Fills the rankings, with scores that a diligent player can beat.</summary>
+    private void Play(int id, int i, Tables tables)
+    {
+        foreach (var running in tables.Of<EventMaster>().Masters) store.SaveEventPoints(running.Id, id, 90000 / (i + 1));
+        foreach (var live in tables.Lives.Masters)
+        {
+            foreach (var stage in live.StageData.Where(static stage => stage.ScoreRank.Length > 0))
+                store.SaveScore(live.Id, stage.StageId, id, stage.ScoreRank[^1].RankValue / 20 * (22 - (i * 5 + live.Id) % 17));
+        }
     }
 
     private static OtherUserStructure Invent(CompanionMaster person, int i, UnitMaster card, int now)

@@ -60,7 +60,8 @@ public sealed partial class PlayerStore : IDisposable
 
     public PlayerState? Find(int userId) => Parse<PlayerState>(database.Scalar<string>("SELECT state FROM player WHERE user_id = $0", userId));
 
-    public PlayerState? FindByDevice(string device) => Parse<PlayerState>(database.Scalar<string>("SELECT state FROM player WHERE device = $0", device));
+    public PlayerState? FindByDevice(string device) =>
+        Parse<PlayerState>(database.Scalar<string>("SELECT state FROM player WHERE device = $0", device));
 
     public int NextId() => (int)Math.Max(FirstId, database.Scalar<long>("SELECT coalesce(max(user_id), 0) + 1 FROM player"));
 
@@ -80,11 +81,15 @@ public sealed partial class PlayerStore : IDisposable
     // ---- what players see of each other
 
     public void Show(OtherUserStructure face) => database.Execute(
-        "REPLACE INTO face VALUES ($0, $1, $2, $3, $4)", face.user_id, face.friend_id, face.login_date, face.support_unit_structure != null, Write(face));
+        "REPLACE INTO face VALUES ($0, $1, $2, $3, $4)",
+        face.user_id, face.friend_id, face.login_date, face.support_unit_structure != null, Write(face));
 
-    public OtherUserStructure? Face(int userId) => Parse<OtherUserStructure>(database.Scalar<string>("SELECT data FROM face WHERE user_id = $0", userId));
+    public OtherUserStructure? Face(int userId) => Face("user_id", userId);
 
-    public OtherUserStructure? Face(string friendId) => Parse<OtherUserStructure>(database.Scalar<string>("SELECT data FROM face WHERE friend_id = $0", friendId));
+    public OtherUserStructure? Face(string friendId) => Face("friend_id", friendId);
+
+    private OtherUserStructure? Face(string key, object value) =>
+        Parse<OtherUserStructure>(database.Scalar<string>($"SELECT data FROM face WHERE {key} = $0", value));
 
     /// <summary>Players who lend a card, real ones first, and of those the ones who were there last.</summary>
     public OtherUserStructure[] Lenders(int except, int most) => [.. database.Rows(
@@ -97,6 +102,17 @@ public sealed partial class PlayerStore : IDisposable
     public (int Score, OtherUserStructure Player)[] BestScores(int liveId, int stageId, int most) => [.. database.Rows(
         "SELECT score, data FROM score JOIN face USING (user_id) WHERE live_id = $0 AND stage_id = $1 ORDER BY score DESC LIMIT $2",
         static row => (row.GetInt32(0), Parse<OtherUserStructure>(row.GetString(1))!), liveId, stageId, most)];
+
+    public void SaveEventPoints(int eventId, int userId, int points) =>
+        database.Execute("REPLACE INTO event_point VALUES ($0, $1, $2)", eventId, userId, points);
+
+    /// <summary>The place of a player with so many points, counted from 1.</summary>
+    public int EventPlace(int eventId, int points) =>
+        1 + (int)database.Scalar<long>("SELECT count(*) FROM event_point WHERE event_id = $0 AND points > $1", eventId, points);
+
+    public (int Points, OtherUserStructure Player)[] BestEventPoints(int eventId, int skip, int most) => [.. database.Rows(
+        "SELECT points, data FROM event_point JOIN face USING (user_id) WHERE event_id = $0 ORDER BY points DESC LIMIT $2 OFFSET $1",
+        static row => (row.GetInt32(0), Parse<OtherUserStructure>(row.GetString(1))!), eventId, skip, most)];
 
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Json);
 

@@ -6,7 +6,7 @@ namespace Larn.Server.Storage;
 /// <summary>Brings older stores up to date, one step a version.</summary>
 internal static class Upgrades
 {
-    private static readonly Action<Database>[] Steps = [MakeTables, GatherGoods];
+    private static readonly Action<Database>[] Steps = [MakeTables, GatherGoods, CountEventPoints];
 
     public static int Newest => Steps.Length;
 
@@ -52,6 +52,12 @@ internal static class Upgrades
             player.Remove("LastAnswer");
         });
     }
+
+    private static void CountEventPoints(Database database) => database.Execute("""
+        CREATE TABLE IF NOT EXISTS event_point (event_id INTEGER, user_id INTEGER, points INTEGER NOT NULL,
+            PRIMARY KEY (event_id, user_id)) WITHOUT ROWID;
+        CREATE INDEX IF NOT EXISTS best_event_point ON event_point (event_id, points DESC);
+        """);
 
     private static JsonObject Gather(JsonObject player, (string Old, EDataType Type)[] lists)
     {

@@ -15,5 +15,6 @@ public sealed class CryptKeys
         return new(JsonSerializer.Deserialize<Dictionary<string, string>>(file) ?? []);
     }
 
-    public string this[string name] => keys.TryGetValue(name, out var key) ? key : throw new KeyNotFoundException($"There is no cipher key for {name}.");
+    public string this[string name] =>
+        keys.TryGetValue(name, out var key) ? key : throw new KeyNotFoundException($"There is no cipher key for {name}.");
 }

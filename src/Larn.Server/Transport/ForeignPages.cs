@@ -9,11 +9,14 @@ namespace Larn.Server.Transport;
 /// </summary>
 internal static class ForeignPages
 {
-    public static bool Sent(HttpRequest request) => request.Headers.Origin.Count > 0 && !IsLinkPage(request) || IsLocal(request.HttpContext) && !IsLoopbackName(request.Host);
+    public static bool Sent(HttpRequest request) =>
+        request.Headers.Origin.Count > 0 && !IsLinkPage(request) || IsLocal(request.HttpContext) && !IsLoopbackName(request.Host);
 
     /// <summary>The one page of ours that sends something.</summary>
     private static bool IsLinkPage(HttpRequest request) =>
-        request.Path == LinkPage.Path && Uri.TryCreate(request.Headers.Origin, UriKind.Absolute, out var origin) && origin.Authority == request.Host.Value;
+        request.Path == LinkPage.Path
+        && Uri.TryCreate(request.Headers.Origin, UriKind.Absolute, out var origin)
+        && origin.Authority == request.Host.Value;
 
     private static bool IsLocal(HttpContext http) => http.Connection.LocalIpAddress is { } address && IPAddress.IsLoopback(address);
 

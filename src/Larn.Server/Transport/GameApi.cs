@@ -10,9 +10,12 @@ using Larn.Server.Storage;
 namespace Larn.Server.Transport;
 
 /// <summary>Carries a request from its envelope to its rule and the answer back. Neither bodies nor keys are ever logged.</summary>
-internal sealed class GameApi(RuleBook rules, Session session, CryptKeys keys, FaultSwitch faults, Texts texts, int listVersion, ILogger log)
+internal sealed class GameApi(RuleBook rules, Session session, CryptKeys keys, FaultSwitch faults, Texts texts, ILogger log)
 {
     private const string IvHeader = "larn_iv";
+
+    /// <summary>Of the master tables; clients with another are sent to fetch them.</summary>
+    public required int ListVersion { get; init; }
 
     /// <summary>The id of a text that answers every request when the server can't serve at all.</summary>
     public string? Closed { get; init; }
@@ -52,7 +55,7 @@ internal sealed class GameApi(RuleBook rules, Session session, CryptKeys keys, F
             if (Closed != null) throw new GameError(Closed, GameError.Refused, EErrorType.critical);
             if (fault != Fault.None) FaultSwitch.Throw(fault);
             if (request.application_version < ClientVersion.Oldest) throw GameError.OldClient();
-            if (request.mstlist_version is > 0 and var known && known != listVersion) throw GameError.OldTables();
+            if (request.mstlist_version is > 0 and var known && known != ListVersion) throw GameError.OldTables();
             if (route.Handle == null) throw new GameError("NotYet");
             return session.Answer(route, request, Finish);
         }
@@ -70,11 +73,11 @@ internal sealed class GameApi(RuleBook rules, Session session, CryptKeys keys, F
     private string Finish(ResponseBase answer)
     {
         answer.success = true;
-        answer.mstlist_version = listVersion;
+        answer.mstlist_version = ListVersion;
         return ProtocolJson.Write(answer);
     }
 
-    private string Refuse(ErrorDetail error) => ProtocolJson.Write(new Refusal { error_data = error, mstlist_version = listVersion });
+    private string Refuse(ErrorDetail error) => ProtocolJson.Write(new Refusal { error_data = error, mstlist_version = ListVersion });
 
     private sealed record Refusal : ResponseBase;
 }

@@ -19,16 +19,20 @@ public sealed class RuleBook
         var rules = (
             from type in typeof(RuleBook).Assembly.GetTypes()
             where type is { IsClass: true, IsAbstract: false } && !without.Contains(type)
-            from method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
-            let parameters = method.GetParameters()
-            where parameters.Length > 0 && parameters[0].ParameterType.IsSubclassOf(typeof(RequestBase)) && method.ReturnType.IsAssignableTo(typeof(ResponseBase))
-            group method by type into methods
-            let owner = ActivatorUtilities.GetServiceOrCreateInstance(services, methods.Key)
+            let methods = Array.FindAll(type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly), IsRule)
+            where methods.Length > 0
+            let owner = ActivatorUtilities.GetServiceOrCreateInstance(services, type)
             from method in methods
-            select (Request: method.GetParameters()[0].ParameterType, Call: Compile(owner, method))).ToDictionary(rule => rule.Request, rule => rule.Call);
+            select (Request: method.GetParameters()[0].ParameterType, Call: Compile(owner, method)))
+            .ToDictionary(static rule => rule.Request, static rule => rule.Call);
         routes = EndpointAttribute.All.ToDictionary(
             entry => entry.Endpoint.Name, entry => new Route(entry.Request, entry.Endpoint, rules.GetValueOrDefault(entry.Request)));
     }
+
+    private static bool IsRule(MethodInfo method) =>
+        method.GetParameters() is [var first, ..]
+        && first.ParameterType.IsSubclassOf(typeof(RequestBase))
+        && method.ReturnType.IsAssignableTo(typeof(ResponseBase));
 
     public Route? Find(string endpoint) => routes.GetValueOrDefault(endpoint);
 
@@ -36,8 +40,9 @@ public sealed class RuleBook
     {
         var (request, player) = (Expression.Parameter(typeof(RequestBase)), Expression.Parameter(typeof(Player)));
         var types = method.GetParameters();
-        Expression[] given = types.Length == 1 ? [Expression.Convert(request, types[0].ParameterType)] : [Expression.Convert(request, types[0].ParameterType), player];
-        return Expression.Lambda<Func<RequestBase, Player?, ResponseBase>>(Expression.Call(Expression.Constant(owner), method, given), request, player).Compile();
+        var record = Expression.Convert(request, types[0].ParameterType);
+        var call = Expression.Call(Expression.Constant(owner), method, types.Length == 1 ? [record] : [record, player]);
+        return Expression.Lambda<Func<RequestBase, Player?, ResponseBase>>(call, request, player).Compile();
     }
 
     /// <param name="Handle">Null for what the server can't do yet.</param>

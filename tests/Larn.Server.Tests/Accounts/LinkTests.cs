@@ -99,7 +99,8 @@ public sealed class LinkTests : IAsyncLifetime
     private static AuthOrvikRequest Link(Dictionary<string, string> answer, bool update = false) =>
         new(answer["link_user_id"], answer["oauth_token"], answer["server_token"], update);
 
-    private static DoModelChangeRequest Change(Dictionary<string, string> answer) => new(answer["link_user_id"], answer["oauth_token"], answer["server_token"]);
+    private static DoModelChangeRequest Change(Dictionary<string, string> answer) =>
+        new(answer["link_user_id"], answer["oauth_token"], answer["server_token"]);
 
     private async Task<Dictionary<string, string>> Confirm(string scene)
     {

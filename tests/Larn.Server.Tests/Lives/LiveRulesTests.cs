@@ -1,5 +1,6 @@
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
+using Larn.Server.Lives;
 using Larn.Server.Tests.Rules;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -11,6 +12,14 @@ public sealed class LiveRulesTests
     {
         Id = 1, CampaignType = ELiveCampaignType.LpDec, AttributeNone = 1, EndDate = int.MaxValue,
     };
+
+    private const string Gain =
+        "level 1>2, exp 0>60, gold 0>110, medal 0>11, now_lp 20>22, max_lp 20>22, follow_max_num 2>30, +Stock.EvoMaterial";
+
+    private const string Clear = "did PlayLive 7/3, did ClearLive 7/3, did ClearWithoutContinue 7/3";
+
+    private static StageRecord Known =>
+        new() { LiveId = 7, StageId = 3, Plays = 1, Clears = 1, Highscore = 1800, MaxCombo = 9, ScoreRank = 1, ClearRank = 1 };
 
     public static TheoryData<RuleCase> Cases => new()
     {
@@ -32,12 +41,9 @@ public sealed class LiveRulesTests
         new("nothing to go on with", static player => player.Has(EDataType.FreeDiamond, 100), Continue, "refused LiveNotStarted"),
 
         new("a first clear", static player => player.InLive(), Finish(1, score: 1500),
-            "level 1>2, exp 0>60, gold 0>110, medal 0>11, now_lp 20>22, max_lp 20>22, follow_max_num 2>30, +Stock.EvoMaterial, +Presents, LastPresentId 0>1, +Stages, -OpenLive, did PlayLive 7/3, did ClearLive 7/3, did ClearWithoutContinue 7/3"),
-        new(
-            "a rank's reward comes once",
-            static player => player.With(static state => state.Stages.Add(new() { LiveId = 7, StageId = 3, Plays = 1, Clears = 1, Highscore = 1800, MaxCombo = 9, ScoreRank = 1, ClearRank = 1 })).InLive(),
-            Finish(1, score: 1500),
-            "level 1>2, exp 0>60, gold 0>110, medal 0>11, now_lp 20>22, max_lp 20>22, follow_max_num 2>30, +Stock.EvoMaterial, Stages[0].Plays 1>2, Stages[0].Clears 1>2, Stages[0].ClearRank 1>2, -OpenLive, did PlayLive 7/3, did ClearLive 7/3, did ClearWithoutContinue 7/3"),
+            $"{Gain}, +Presents, LastPresentId 0>1, +Stages, -OpenLive, {Clear}"),
+        new("a rank's reward comes once", static player => player.With(static state => state.Stages.Add(Known)).InLive(), Finish(1, score: 1500),
+            $"{Gain}, Stages[0].Plays 1>2, Stages[0].Clears 1>2, Stages[0].ClearRank 1>2, -OpenLive, {Clear}"),
         new("a live given up", static player => player.InLive(), Finish(2, score: 1500), "+Stages, -OpenLive, did PlayLive 7/3"),
         new("a live that was never started", Same, Finish(1, score: 1500), "refused LiveNotStarted"),
     };

@@ -16,8 +16,8 @@ public sealed record RuleCase(string Name, Func<PlayerBuilder, PlayerBuilder> Be
     private static readonly Lazy<RuleBook> Rules = new(static () =>
     {
         var tables = new Tables(TestContent.Rows);
-        var services = GameServer.AddRules(new ServiceCollection(), PlayerStore.InMemory(), tables, new Texts([]), TimeProvider.System, new Rolls());
-        return new RuleBook(services.AddSingleton(new Server.Accounts.MasterList([])).BuildServiceProvider());
+        var services = GameServer.AddRules(new ServiceCollection(), PlayerStore.InMemory(), tables, TimeProvider.System, new Rolls());
+        return new RuleBook(services.AddSingleton(new Texts([])).AddSingleton(new Server.Accounts.MasterList([])).BuildServiceProvider());
     });
 
     public void Check()

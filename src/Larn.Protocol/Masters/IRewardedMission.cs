@@ -1,0 +1,8 @@
+using Larn.Protocol.Goods;
+namespace Larn.Protocol.Masters;
+
+/// <summary>A mission that goods are given for.</summary>
+public interface IRewardedMission : IMissionMaster
+{
+    Parcel[] RewardData { get; }
+}

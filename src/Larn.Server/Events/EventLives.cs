@@ -1,0 +1,31 @@
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using Larn.Server.Players;
+using Larn.Server.Transport;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Events;
+
+/// <summary>Lives played for an event: its own, which mostly cost tokens, and any other that earns them.</summary>
+internal static class EventLives
+{
+    /// <summary>The event that a live is to count for; null for none.</summary>
+    public static EventMaster? Find(Player player, int eventId)
+    {
+        if (eventId == 0) return null;
+        var found = player.Tables.Of<EventMaster>().Search(eventId);
+        return found != null && found.StartDate <= player.Now && player.Now < found.EndDate
+            ? found
+            : throw new GameError("EventOver", ErrorCode.EventCancelled);
+    }
+
+    public static EventMaster.StageDataDetail? StageOf(EventMaster? running, int liveId, int stageId) =>
+        running?.LiveData.FirstOrDefault(live => live.LiveId == liveId)?.StageData.FirstOrDefault(stage => stage.StageId == stageId);
+
+    public static bool CostsTokens(EventMaster? running, EventMaster.StageDataDetail? stage) =>
+        stage != null && running!.EventType is not (EEventType.ItemExchange or EEventType.Vote);
+
+    /// <summary>How many times the tokens of one play are paid: one of the event's choices.</summary>
+    public static int TimesPaid(EventMaster.StageDataDetail stage, int tokens) =>
+        stage.PlayTokenData.FirstOrDefault(choice => stage.TokensFor(choice.Rate) == tokens)?.Rate / 10000 ?? throw new GameError("PriceChanged");
+}

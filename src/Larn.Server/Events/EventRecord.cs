@@ -1,0 +1,21 @@
+using Larn.Protocol.Requests;
+
+namespace Larn.Server.Events;
+
+/// <summary>How a player stands in one event. Tokens and tickets are goods, kept with all others.</summary>
+public sealed class EventRecord
+{
+    public int EventId { get; set; }
+    public int Points { get; set; }
+
+    /// <summary>The member that the player cheers for; 0 when none is chosen.</summary>
+    public int GirlId { get; set; }
+
+    /// <summary>The three kinds: sun, star and moon.</summary>
+    public int[] Coins { get; set; } = [0, 0, 0];
+
+    /// <summary>What makes lives bring more for a while.</summary>
+    public BoostEffectDetail? Boost { get; set; }
+
+    public BoostEffectDetail? BoostAt(int now) => Boost?.expire > now ? Boost : null;
+}

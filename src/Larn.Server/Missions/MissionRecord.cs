@@ -1,0 +1,15 @@
+namespace Larn.Server.Missions;
+
+/// <summary>What a player has received for missions.</summary>
+public sealed class MissionRecord
+{
+    public ReceivedIds Daily { get; set; } = new();
+    public ReceivedIds Weekly { get; set; } = new();
+    public ReceivedIds Special { get; set; } = new();
+
+    /// <summary>The highest star of each general mission.</summary>
+    public SortedDictionary<int, int> Stars { get; set; } = [];
+
+    /// <summary>Main missions that are cleared; their reward is a live.</summary>
+    public SortedSet<int> Main { get; set; } = [];
+}

@@ -1,0 +1,64 @@
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using Larn.Server.Players;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Missions;
+
+/// <summary>The missions of one day, of one week, or the special ones that are on.</summary>
+internal sealed class MissionSheet
+{
+    private readonly Player player;
+    private readonly Period period;
+    private readonly ReceivedIds received;
+    private readonly int span;
+    private readonly IRewardedMission[] missions;
+
+    private MissionSheet(Player player, Period period, IEnumerable<IRewardedMission> missions, ReceivedIds received, int span)
+    {
+        this.player = player;
+        this.period = period;
+        this.received = received;
+        this.span = span;
+        this.missions = [.. missions];
+    }
+
+    /// <summary>Missions whose reward waits to be received.</summary>
+    public int Waiting => missions.Count(mission => StatusOf(mission) == EMissionStatus.Done);
+
+    public static MissionSheet Daily(Player player) =>
+        new(player, Period.Day, player.Tables.Of<DailyMissionMaster>().Masters, player.State.Missions.Daily, player.Today);
+
+    public static MissionSheet Weekly(Player player) =>
+        new(player, Period.Week, player.Tables.Of<WeeklyMissionMaster>().Masters, player.State.Missions.Weekly, player.Week);
+
+    public static MissionSheet Special(Player player)
+    {
+        var running = player.Tables.Of<SpecialMissionMaster>().Masters
+            .Where(mission => mission.StartDate <= player.Now && player.Now <= mission.EndDate);
+        return new(player, Period.Ever, running, player.State.Missions.Special, 0);
+    }
+
+    /// <summary>Leaves the reward in the present box; null when there is none to receive.</summary>
+    public RewardDataDetail[]? Receive(int id)
+    {
+        if (Array.Find(missions, mission => mission.Id == id) is not { } mission || StatusOf(mission) != EMissionStatus.Done) return null;
+        received.Add(span, id);
+        return player.Goods.PresentAll(mission.RewardData, "MissionReward");
+    }
+
+    /// <param name="make">Takes a mission's id, status and progress.</param>
+    public T[] Describe<T>(Func<int, int, int, T> make) =>
+        Array.ConvertAll(missions, mission => make(mission.Id, (int)StatusOf(mission), ProgressOf(mission)));
+
+    private EMissionStatus StatusOf(IRewardedMission mission)
+    {
+        if (received.Contains(span, mission.Id)) return EMissionStatus.Received;
+        return ProgressOf(mission) >= mission.NeededCount() ? EMissionStatus.Done : EMissionStatus.Notyet;
+    }
+
+    /// <summary>Some missions ask for others of the same sheet.</summary>
+    private int ProgressOf(IRewardedMission mission) => mission.MissionType == EMissionType.OtherMission
+        ? missions.Count(other => other != mission && mission.Values().Contains(other.Id) && StatusOf(other) != EMissionStatus.Notyet)
+        : player.ProgressOf(mission.MissionType, mission.Values(), period);
+}

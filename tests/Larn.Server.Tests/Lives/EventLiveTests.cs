@@ -1,0 +1,68 @@
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using Larn.Server.Tests.Rules;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Tests.Lives;
+
+/// <summary>A live of 8 LP on Hard, or the event's own stage of it for 5 tokens and 100 points.</summary>
+public sealed class EventLiveTests
+{
+    private const int EventId = 4;
+
+    [Theory]
+    [InlineData(EEventType.Token, false, "tokens 8")]
+    [InlineData(EEventType.Token, true, "points 200")]
+    [InlineData(EEventType.RealToken, false, "tokens 8")]
+    [InlineData(EEventType.Marathon, false, "points 80 tokens 8")]
+    [InlineData(EEventType.ItemExchange, true, "points 100 coins 12")]
+    [InlineData(EEventType.Vote, false, "points 80 tickets 3")]
+    public void WhatALiveEarnsFollowsFromTheEvent(EEventType type, bool isOwn, string earned)
+    {
+        var costsTokens = isOwn && type != EEventType.ItemExchange;
+        var player = Running(type, isOwn).Has(EDataType.EventMedal, 10, EventId).Build();
+        Assert.True(RuleCase.Ask(player, Start(costsTokens ? 10 : 0)) is StartLiveResponse);
+        Assert.Equal((costsTokens ? 0 : 10, costsTokens ? 20 : 12), (player.Goods.Count(EDataType.EventMedal, EventId), player.Profile.now_lp));
+
+        var gain = ((FinishLiveResponse)RuleCase.Ask(player, Finish)).event_data.Single();
+        string[] parts =
+        [
+            .. gain.get_event_point.Select(static point => $"points {point.total_event_point}"),
+            .. gain.get_event_token.Select(static token => $"tokens {token.total_event_token}"),
+            .. gain.get_event_item.Select(static coins => $"coins {coins.event_item1.Single().total_event_item}"),
+            .. gain.get_event_request_ticket.Select(static ticket => $"tickets {ticket.total_request_ticket}"),
+        ];
+        Assert.Equal(earned, string.Join(' ', parts));
+        Assert.Equal(player.State.EventOf(EventId).Points >= 80, gain.event_point_reward_data.Length == 1);
+    }
+
+    public static TheoryData<RuleCase> Cases => new()
+    {
+        new("too few tokens", static _ => Running(EEventType.Token, true), Start(5), "refused ShortOf"),
+        new("a price of one's own", static _ => Running(EEventType.Token, true), Start(1), "refused PriceChanged"),
+        new("an event that is over", static player => player, Start(5), "refused EventOver"),
+    };
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void Rules(RuleCase one) => one.Check();
+
+    private static FinishLiveRequest Finish { get; } =
+        new(TestContent.LiveId, TestContent.StageId, 1, 0, 0, 90, 100, 5, 0, 0, 0, 0, [], [], 5, false, false, []);
+
+    private static StartLiveRequest Start(int tokens) =>
+        new(TestContent.LiveId, TestContent.StageId, 1, 0, 10000, null, 0, 0, EventId, 0, tokens);
+
+    private static PlayerBuilder Running(EEventType type, bool isOwn) => new PlayerBuilder().Where(new EventMaster
+    {
+        Id = EventId, EventType = type, EndDate = int.MaxValue,
+        PointRewardData = [new() { RewardId = 1, EventPoint = 80, RewardData = [new(EDataType.Gold, 0, 1)] }],
+        LiveData = isOwn ? [new() { LiveId = TestContent.LiveId, StageData = [Stage] }] : [],
+    }).Where(new EventSectionMaster { Id = EventId, EventData = [new() { Attribute = EAttribute.Sun, EndDate = int.MaxValue }] })
+        .Where([.. TestContent.Rows[typeof(LiveMaster)].Select(static live => (LiveMaster)live with { Attribute = EAttribute.Sun })]);
+
+    private static EventMaster.StageDataDetail Stage => new()
+    {
+        StageId = TestContent.StageId, BasePoint = 100, BaseToken = 5, PlayTokenData = [new() { Rate = 10000 }, new() { Rate = 20000 }],
+    };
+}

@@ -1,0 +1,62 @@
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using Larn.Server.Missions;
+using Larn.Server.Tests.Rules;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Tests.Missions;
+
+public sealed class MissionRulesTests
+{
+    private static readonly DailyMissionMaster[] Daily =
+    [
+        new() { Id = 1, MissionType = EMissionType.LiveClear, MissionParam = "0@3@2", RewardData = [new(EDataType.Gold, 0, 100)] },
+        new() { Id = 2, MissionType = EMissionType.LoginCount, MissionParam = "1", RewardData = [new(EDataType.Gold, 0, 100)] },
+        new() { Id = 3, MissionType = EMissionType.OtherMission, MissionParam = "1@2", RewardData = [new(EDataType.Gold, 0, 100)] },
+    ];
+
+    private static readonly GeneralMissionMaster[] General =
+    [
+        new() { Id = 1, MissionTerms = EMissionTerms.LiveHardSuccessCount, StarData = [Star(1, 1), Star(2, 5)] },
+        new() { Id = 2, ParentGeneralMissionId = 1, MissionTerms = EMissionTerms.LiveSuccessCount, StarData = [Star(1, 1)] },
+    ];
+
+    public static TheoryData<RuleCase> Cases => new()
+    {
+        new("a mission done today", After(clears: 2), new ReceiveDailyMissionRequest(1),
+            "+Presents, LastPresentId 0>1, Missions.Daily.Span 0>20660, +Missions.Daily.Ids"),
+        new("a mission half done", After(clears: 1), new ReceiveDailyMissionRequest(1), "refused NothingToReceive"),
+        new("a mission that asks for others", After(clears: 2), new ReceiveDailyMissionRequest(3), "refused NothingToReceive"),
+        new("the first star", After(clears: 1), new ReceiveGeneralMissionRequest(1), "+Presents, LastPresentId 0>1, +Missions.Stars.1"),
+        new("a mission that follows another", After(clears: 1), new ReceiveGeneralMissionRequest(2), "refused NothingToReceive"),
+        new("all at once, each once", After(clears: 2), new ReceiveAllMissionRequest([new(1, 1), new(1, 1), new(1, 2)], [1, 1, 2], [], []),
+            "+Presents, LastPresentId 0>2, Missions.Daily.Span 0>20660, +Missions.Daily.Ids, +Missions.Stars.1"),
+    };
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void Rules(RuleCase one) => one.Check();
+
+    /// <summary>The live after the next is opened by a level that the player has already.</summary>
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "1 2")]
+    public void MainMissionsOpenLivesInTurn(int clears, string cleared)
+    {
+        var player = After(clears)(new()).Where(
+            new MainMissionMaster { Id = 2, MissionType = EMissionType.PlayerLevel, MissionParam = "1", RewardData = [new() { UnlockLiveId = 8 }] },
+            new MainMissionMaster { Id = 1, MissionType = EMissionType.LiveClear, MissionParam = "7@1@1", RewardData = [new() { UnlockLiveId = 9 }] })
+            .Build();
+        var live = new LiveMaster { Id = 8, LiveCategory = ELiveCategory.Main };
+        Assert.False(MainMissions.IsUnlocked(player, live));
+        Assert.Equal(cleared, string.Join(' ', MainMissions.Advance(player).Select(static mission => mission.main_mission_id)));
+        Assert.Equal(cleared != "", MainMissions.IsUnlocked(player, live));
+        Assert.Empty(MainMissions.Advance(player));
+    }
+
+    private static GeneralMissionMaster.StarDataDetail Star(int star, int value) =>
+        new() { Star = star, MissionValue = value, RewardData = [new(EDataType.Medal, 0, 10)] };
+
+    private static Func<PlayerBuilder, PlayerBuilder> After(int clears) => player => player.Where(Daily).Where(General)
+        .With(state => new DeedBook(state.Deeds).Count(Deed.ClearLive, TestContent.LiveId, (int)EDifficulty.Hard, clears));
+}
