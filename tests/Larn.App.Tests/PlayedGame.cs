@@ -74,6 +74,14 @@ public sealed class PlayedGame : IDisposable
         Open();
     }
 
+    /// <summary>The server forgets everybody.</summary>
+    public void LosePlayers()
+    {
+        PullServerAway();
+        Directory.Delete(serverFolder, recursive: true);
+        BringServerBack();
+    }
+
     public void PullServerAway() => Task.Run(async () => await Server.DisposeAsync()).Wait();
 
     [MemberNotNull(nameof(Server))]
@@ -133,6 +141,12 @@ public sealed class PlayedGame : IDisposable
 
     public void SignUp()
     {
+        TapTitle();
+        Register();
+    }
+
+    public void Register()
+    {
         FillInTheName();
         Press("はじめる");
         UntilInside();
@@ -140,7 +154,6 @@ public sealed class PlayedGame : IDisposable
 
     public void FillInTheName()
     {
-        TapTitle();
         Write("ひなた");
         Press("はじめる");
         UntilShown("チェックしてください");

@@ -24,8 +24,23 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverTheServerHasLostBeginsAnew()
+    {
+        game.SignUp();
+        game.Restart();
+        game.LosePlayers();
+        game.TapTitle();
+        game.UntilShown("見つかりません");
+        game.Press("OK");
+        game.Press("はじめから遊ぶ");
+        game.Register();
+        Assert.Equal("ひなた", Player.UserGameStructure.nickname);
+    }
+
+    [Fact]
     public void ALostServerIsToldOfAndTheRetryGoesThrough()
     {
+        game.TapTitle();
         game.FillInTheName();
         game.PullServerAway();
         game.Press("はじめる");

@@ -98,7 +98,16 @@ public sealed class WayIn : Node
 
     private async Task Login()
     {
-        var login = await Wait(Network.Send(DeviceRequests.Initialize(Account)));
+        InitializeResponse login;
+        try { login = await Wait(Network.Send(DeviceRequests.Initialize(Account))); }
+        catch (NetworkException error) when (error.HttpError.status_code == ErrorCode.UnknownAccount)
+        {
+            if (!await Dialogs.Ask("BeginAnew")) throw;
+            Player.Clear();
+            Account.Forget();
+            AskName(Begin);
+            return;
+        }
         Clock.Offset = login.timecop;
         var hasTables = await LoadTables();
         if (login.tutorial)

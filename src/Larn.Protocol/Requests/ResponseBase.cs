@@ -31,6 +31,9 @@ public static class ErrorCode
     public const int EventCancelled = 3003;
     public const int ShortageDia = 3006;
     public const int AlreadyAuthedOrvik = 3009;
+
+    /// <summary>The server has lost the account, or never had it.</summary>
+    public const int UnknownAccount = 3010;
 }
 
 public enum EErrorType

@@ -28,8 +28,8 @@ public sealed class AccountRules(PlayerStore store, Tables tables, Texts texts, 
 
     public InitializeResponse Initialize(InitializeRequest request)
     {
-        var player = store.Find(request.user_id ?? 0);
-        if (player == null || !Secret.Fits(request.user_token, player.TokenDigest))
+        var player = store.Find(request.user_id ?? 0) ?? throw new GameError("AccountLost", ErrorCode.UnknownAccount);
+        if (!Secret.Fits(request.user_token, player.TokenDigest))
             throw new GameError("UnknownAccount", GameError.Refused, EErrorType.critical);
         var connection = Secret.New();
         player.ConnectionDigest = Secret.Digest(connection);

@@ -15,7 +15,9 @@ public class CoreTests
 
     [Theory]
     [InlineData("はなこ", false)]
-    [InlineData("ﾊﾅｺﾞ one\r\ntwo", false)]
+    [InlineData("ﾊﾅｺﾞ one", false)]
+    [InlineData("one\r\ntwo", true)]
+    [InlineData("\u202Eはなこ", true)]
     [InlineData("", false)]
     [InlineData("はなこ🎵", true)]
     [InlineData("e\u0301", true)]

@@ -37,6 +37,9 @@ public sealed class AccountRecord
 
     public bool Save() => file.Save(this);
 
+    /// <summary>Makes room for a new account, whose first save takes the place of this one.</summary>
+    public void Forget() => (UUID, UserToken, UserId, PublicUserId) = ("", "", 0, "");
+
     public void SetUserId(UserGameStructure profile) => (UserId, PublicUserId) = (profile.user_id, profile.friend_id);
 
     public static string CreateUuid() =>
