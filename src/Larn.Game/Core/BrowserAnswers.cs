@@ -13,7 +13,7 @@ namespace Larn.Game.Core;
 public sealed class BrowserAnswers : IDisposable
 {
     private const int LongestRequest = 8192;
-    private const string Page = "<!doctype html><meta charset=\"utf-8\"><title>Larn</title><p>ゲームに戻ってください。このページは閉じてかまいません。</p>";
+    private const string Page = "<!doctype html><meta charset=\"utf-8\"><title>Larn</title><p>";
 
     private readonly Subject<IReadOnlyDictionary<string, string>> received = new();
     private TcpListener? listener;
@@ -75,7 +75,7 @@ public sealed class BrowserAnswers : IDisposable
             count += more;
         }
         var isOurs = Encoding.ASCII.GetString(buffer, 0, count).Split(' ', 3) is ["GET", ['/', '?', ..], _];
-        var body = Encoding.UTF8.GetBytes(isOurs ? Page : "");
+        var body = Encoding.UTF8.GetBytes(isOurs ? $"{Page}{Texts["BackToGame"]}</p>" : "");
         var head = $"HTTP/1.1 {(isOurs ? "200 OK" : "404 Not Found")}\r\nContent-Type: text/html; charset=utf-8\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";
         await stream.WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. body], limit.Token);
         return isOurs ? Encoding.ASCII.GetString(buffer, 0, count).Split(' ', 3)[1][2..] : null;

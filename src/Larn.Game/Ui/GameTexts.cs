@@ -18,10 +18,10 @@ public static class GameTexts
         var left = TimeSpan.FromSeconds((long)limitTime - Clock.Now);
         return left switch
         {
-            { Days: >= 1 } => $"{left.Days}日",
-            { Hours: >= 1 } => $"{left.Hours}時間",
-            { Minutes: >= 1 } => $"{left.Minutes}分",
-            { Seconds: >= 1 } => $"{left.Seconds}秒",
+            { Days: >= 1 } => Texts.Filled("DaysLeft", ("Count", left.Days)),
+            { Hours: >= 1 } => Texts.Filled("HoursLeft", ("Count", left.Hours)),
+            { Minutes: >= 1 } => Texts.Filled("MinutesLeft", ("Count", left.Minutes)),
+            { Seconds: >= 1 } => Texts.Filled("SecondsLeft", ("Count", left.Seconds)),
             _ => "",
         };
     }
@@ -30,7 +30,7 @@ public static class GameTexts
     public static string GetUntilText(int endTime)
     {
         var end = UnixTime.UnixTimeToDateTime(endTime);
-        return $"{end:M/d}（{"日月火水木金土"[(int)end.DayOfWeek]}）{end:HH:mm}まで";
+        return Texts.Filled("Until", ("Day", $"{end:M/d}"), ("Weekday", Texts["Weekdays"][(int)end.DayOfWeek]), ("Time", $"{end:HH:mm}"));
     }
 
     private static string GetName(EDataType type, int id, bool isDetail)

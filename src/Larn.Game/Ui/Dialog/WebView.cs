@@ -1,3 +1,5 @@
+using System.Globalization;
+using Larn.Game.Data;
 using Larn.Game.Net;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
@@ -14,7 +16,7 @@ namespace Larn.Game.Ui.Dialog;
 public sealed class WebView : Node
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
-    private const string Failure = "<h2>ページを読み込めませんでした</h2><p>通信できる場所で、もう一度開いてください。</p>";
+    private const string Failure = "<h2>{0}</h2><p>{1}</p>";
 
     private readonly CancellationTokenSource life = new();
     private readonly PageView page;
@@ -31,7 +33,7 @@ public sealed class WebView : Node
     private async Task Load(Uri next)
     {
         address = next;
-        var text = await Fetch(next, static (answer, cancel) => answer.ReadAsStringAsync(cancel)) ?? Failure;
+        var text = await Fetch(next, static (answer, cancel) => answer.ReadAsStringAsync(cancel)) ?? string.Format(CultureInfo.InvariantCulture, Failure, Texts["PageMissing"], Texts.Of("PageMissing", TextTable.Body));
         if (!IsDestroyed && address == next) page.Show(PageReader.Read(text));
     }
 
