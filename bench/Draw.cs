@@ -24,8 +24,8 @@ internal static class Draw
         var sprites = Enumerable.Range(0, Sprites).Select(_ => stage.Root.Add(new Image { Picture = new Picture(note) })).ToArray();
         stage.Root.Add(new BandField(ribbon));
         for (var i = 0; i < Texts; i++) stage.Root.Add(new Label(TextOf(i), new TextStyle(22, SKColors.White)) { Position = PlaceOf(i) });
-        var effects = Enumerable.Range(0, Effects).Select(i =>
-            stage.Root.Add(new Particles(new ParticleStyle(new Picture(spark)) { Rate = 120, Most = 64, Life = (0.5f, 0.5f) }) { Position = new(i * 200 - 300, 0) })).ToArray();
+        var sparks = new ParticleStyle(new Picture(spark)) { Rate = 120, Most = 64, Life = (0.5f, 0.5f) };
+        var effects = Enumerable.Range(0, Effects).Select(i => stage.Root.Add(new Particles(sparks) { Position = new(i * 200 - 300, 0) })).ToArray();
         foreach (var effect in effects) effect.Play();
 
         Console.WriteLine(BareStrokes.Compare(stage, clock, Frames, frame =>
@@ -55,7 +55,8 @@ internal static class Draw
     {
         protected override void Draw(Painter painter)
         {
-            for (var i = 0; i < Bands; i++) ribbon.Draw(painter, new(i * 200 - 500, 200), Near, new((i * 200 - 500) * 0.2f, -200), Far, Near, 0, 0.8f);
+            for (var i = 0; i < Bands; i++)
+                ribbon.Draw(painter, new(i * 200 - 500, 200), Near, new((i * 200 - 500) * 0.2f, -200), Far, Near, 0, 0.8f);
         }
     }
 }

@@ -13,10 +13,12 @@ internal static class Notes
 
     public static void Run(string[] args)
     {
-        var chart = Directory.GetFiles(ContentFolder.Host, "notes.bin", SearchOption.AllDirectories).Select(Load).MaxBy(static chart => chart.TotalNoteCount)!;
+        var files = Directory.GetFiles(ContentFolder.Host, "notes.bin", SearchOption.AllDirectories);
+        var chart = files.Select(Load).MaxBy(static chart => chart.TotalNoteCount)!;
         using (var game = Open(chart, out var played))
         {
-            foreach (var figure in new Offscreen(game.Clock).Run(game.Stage, LeadIn + chart.Header!.GameLength / 1000.0).Lines()) Console.WriteLine(figure);
+            var stats = new Offscreen(game.Clock).Run(game.Stage, LeadIn + chart.Header!.GameLength / 1000.0);
+            foreach (var figure in stats.Lines()) Console.WriteLine(figure);
             Console.WriteLine($"notes {played.TotalNoteCount}\nexcellent {played.JudgeCount[0]}");
         }
         using (var game = Open(chart, out _)) Console.WriteLine(BareStrokes.Compare(game.Stage, game.Clock, 2400));

@@ -27,7 +27,8 @@ internal static class Scene
         {
             stage.Failed += static error => Log.Error(error.ToString());
             var isLive = name.Contains(':', StringComparison.Ordinal);
-            GameStart.Begin(stage, new() { DataFolder = folder, Host = Task.FromResult(server.Address), Scene = isLive ? null : name, Live = isLive ? name : null, Auto = isLive });
+            var (scene, live) = isLive ? (null, name) : (name, (string?)null);
+            GameStart.Begin(stage, new() { DataFolder = folder, Host = Task.FromResult(server.Address), Scene = scene, Live = live, Auto = isLive });
             var input = rest is [var file] ? InputScript.Read(file) : null;
             var opening = new Offscreen(clock) { Input = input }.Run(stage, (input?.Seconds ?? 0) + Settling);
             Print("opening", opening);

@@ -97,7 +97,8 @@ internal static class Scores
         var stage = live.StageData[(int)difficulty];
         var rules = new JudgementRules(context, new PartySkills(context), chart.NoteModels!, stage.Level - 1);
         var luck = new Random(1);
-        foreach (var (lane, note) in chart.NoteModels!.SelectMany((notes, lane) => notes.Select(note => (lane, note))).OrderBy(item => item.note.JustTimeSec))
+        var notes = chart.NoteModels!.SelectMany((notes, lane) => notes.Select(note => (lane, note)));
+        foreach (var (lane, note) in notes.OrderBy(item => item.note.JustTimeSec))
         {
             context.ElapsedGameTime = note.JustTimeSec;
             var (rating, rest) = (0, luck.Next(100));

@@ -31,7 +31,8 @@ internal static class Server
             var players = Enumerable.Range(0, Clients).Select(_ => new Player(exchange, live)).ToArray();
             await Task.WhenAll(players.Select(static (player, i) => player.Play($"device {i}")));
             double[] times = [.. players.SelectMany(static player => player.Times).Order()];
-            Console.WriteLine($"clients {Clients}\nerrors {players.Sum(static player => player.Errors)}\nlost {players.Count(static player => player.HasLost)}\nmedian_ms {times[times.Length / 2]:0.00}");
+            Console.WriteLine($"clients {Clients}\nerrors {players.Sum(static player => player.Errors)}");
+            Console.WriteLine($"lost {players.Count(static player => player.HasLost)}\nmedian_ms {times[times.Length / 2]:0.00}");
         }
         Directory.Delete(folder, recursive: true);
     }
@@ -60,7 +61,8 @@ internal static class Server
                 var stage = live.StageData[0];
                 var supporter = (await Send(new GetSupporterRequest(live.Id, stage.StageId))).supporter_data[0];
                 await Send(new StartLiveRequest(live.Id, stage.StageId, 1, supporter.user_id, FullRate, null, 0, 0, 0, 0, 0));
-                FinishLiveRequest end = new(live.Id, stage.StageId, 1, 0, stage.ScoreRank[^1].RankValue, 90, 100, 40, 0, 0, 0, 0, [], [], 40, true, true, []);
+                var score = stage.ScoreRank[^1].RankValue;
+                FinishLiveRequest end = new(live.Id, stage.StageId, 1, 0, score, 90, 100, 40, 0, 0, 0, 0, [], [], 40, true, true, []);
                 var finished = await Send(end);
                 await Send(login);
                 await Send(end);
@@ -68,9 +70,10 @@ internal static class Server
                 var owned = await Send(new GetUserAllRequest());
                 var presents = (await Send(new GetPresentboxRequest())).present_data;
                 var ranks = finished.score_rank.Concat(finished.combo_rank).Concat(finished.clear_rank);
+                var materials = owned.mix_material_data.Sum(static one => one.num) + owned.evo_material_data.Sum(static one => one.num);
                 HasLost = owned.user_game_structure.gold != account.user_game_structure.gold + finished.get_gold[0].total_gold
                     || owned.user_game_structure.exp != account.user_game_structure.exp + finished.get_player_exp[0].total_player_exp
-                    || owned.mix_material_data.Sum(static one => one.num) + owned.evo_material_data.Sum(static one => one.num) != finished.drop_data.Sum(static drop => drop.data_num)
+                    || materials != finished.drop_data.Sum(static drop => drop.data_num)
                     || presents.Length != ranks.Sum(static rank => rank.reward_data.Length);
             }
             catch (Exception error)

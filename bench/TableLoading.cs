@@ -49,7 +49,8 @@ internal static class TableLoading
             return pair;
         }
         var row = Activator.CreateInstance(type)!;
-        foreach (var property in type.GetProperties().Where(property => property.CanWrite)) property.SetValue(row, Value(property.PropertyType, number));
+        foreach (var property in type.GetProperties().Where(property => property.CanWrite))
+            property.SetValue(row, Value(property.PropertyType, number));
         return row;
     }
 }

@@ -26,7 +26,11 @@ internal static class Tiles
 
     private static ScrollArea List(Picture picture)
     {
-        var list = new ItemListGroup(() => new TileRow(picture)) { CellSize = new(0, CardTile.Pitch), Size = new(Columns * CardTile.Pitch, ViewHeight) };
+        var list = new ItemListGroup(() => new TileRow(picture))
+        {
+            CellSize = new(0, CardTile.Pitch),
+            Size = new(Columns * CardTile.Pitch, ViewHeight),
+        };
         list.Bind<TileRow>(static (row, index) => row.Show(index));
         list.Show(Cards / Columns);
         return list;
@@ -78,7 +82,8 @@ internal static class Tiles
     private static SKImage Portrait()
     {
         using var surface = SKSurface.Create(new SKImageInfo(256, 256));
-        using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(256, 256), [SKColors.Pink, SKColors.Purple], SKShaderTileMode.Clamp) };
+        using var colours = SKShader.CreateLinearGradient(new(0, 0), new(256, 256), [SKColors.Pink, SKColors.Purple], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = colours };
         surface.Canvas.DrawPaint(paint);
         return surface.Snapshot();
     }

@@ -79,7 +79,8 @@ public partial class Node
     public float Grow { get; init; }
 
     /// <summary>What the node takes of this room, which may be endless, in an arrangement: its own size, or else all there is.</summary>
-    protected internal virtual Vector2 Measure(Vector2 room) => WantedSize.Or(new(float.IsFinite(room.X) ? room.X : 0, float.IsFinite(room.Y) ? room.Y : 0));
+    protected internal virtual Vector2 Measure(Vector2 room) =>
+        WantedSize.Or(new(float.IsFinite(room.X) ? room.X : 0, float.IsFinite(room.Y) ? room.Y : 0));
 
     /// <summary>Sees to it that the children have their places before anyone reads them.</summary>
     private protected virtual void PlaceChildren() { }

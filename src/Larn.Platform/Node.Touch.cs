@@ -31,11 +31,10 @@ public partial class Node
         if (handlers != null) handlers[(int)kind] -= handler;
     }
 
-    public Observable<Touch> Touched(TouchKind kind) => Observable.Create<Touch, (Node Node, TouchKind Kind)>((this, kind), static (observer, source) =>
+    public Observable<Touch> Touched(TouchKind kind) => Observable.Create<Touch>(observer =>
     {
-        void Handle(Touch touch) => observer.OnNext(touch);
-        source.Node.On(source.Kind, Handle);
-        return Disposable.Create(() => source.Node.Off(source.Kind, Handle));
+        On(kind, observer.OnNext);
+        return Disposable.Create(() => Off(kind, observer.OnNext));
     });
 
     public bool IsInteractive

@@ -103,7 +103,8 @@ public sealed class PlayedGame : IDisposable
         var begun = Stopwatch.GetTimestamp();
         while (!isSo())
         {
-            if (Stopwatch.GetElapsedTime(begun) > Patience) throw new TimeoutException($"It never came to this. On the stage: {string.Join(" | ", Texts)}");
+            if (Stopwatch.GetElapsedTime(begun) > Patience)
+                throw new TimeoutException($"It never came to this. On the stage: {string.Join(" | ", Texts)}");
             if (stage.Stage.IsWaiting) Thread.Yield();
             else stage.Frames(1);
         }

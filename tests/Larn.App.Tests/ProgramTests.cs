@@ -13,7 +13,8 @@ public sealed class ProgramTests
         using (var folder = ClaimedFolder.Claim(path))
         {
             folder.ShowWhenAsked(game.Stage);
-            Assert.Contains("already running", Assert.Throws<CannotStartException>(() => ClaimedFolder.Claim(path)).Message, StringComparison.Ordinal);
+            var refusal = Assert.Throws<CannotStartException>(() => ClaimedFolder.Claim(path));
+            Assert.Contains("already running", refusal.Message, StringComparison.Ordinal);
             Assert.True(SpinWait.SpinUntil(() => Step() > 0, TimeSpan.FromSeconds(30)));
         }
         ClaimedFolder.Claim(path).Dispose();

@@ -117,7 +117,8 @@ public sealed class NodeTests : IDisposable
     public void AnimationsAnswerInTheStepAndNothingWaitsForever()
     {
         var node = stage.Add(new Node());
-        node.Animator.State("Wait").State("Show", 0.5f, t => node.Alpha = t).State("Hide", 0.5f, t => node.Alpha = 1 - t, next: "Wait").On("show", "Show");
+        node.Animator.State("Wait").State("Show", 0.5f, t => node.Alpha = t)
+            .State("Hide", 0.5f, t => node.Alpha = 1 - t, next: "Wait").On("show", "Show");
         stage.Frames(1);
         node.Animator.Trigger("show");
         Assert.Equal("Wait", node.Animator.Current());
@@ -145,7 +146,8 @@ public sealed class NodeTests : IDisposable
         node.Animator.State("Wait").State("Work", 0.5f).State("Done", 0.5f).State("Spin", 0.5f, loops: true)
             .State("Idle", layer: 1).State("Shine", layer: 1)
             .On("done", "Done", from: "Work", afterEnd: true).On("work", "Work").On("work", "Shine", layer: 1).On("ON", "Spin")
-            .At("Work", 0, () => log.Add("begun")).At("Work", 0.5f, () => log.Add("half")).At("Done", 1, () => log.Add("done")).At("Spin", 0.5f, () => log.Add("turn"));
+            .At("Work", 0, () => log.Add("begun")).At("Work", 0.5f, () => log.Add("half"))
+            .At("Done", 1, () => log.Add("done")).At("Spin", 0.5f, () => log.Add("turn"));
         node.Animator.Trigger("work");
         stage.Seconds(0.4);
         node.Animator.Trigger("done");
@@ -222,7 +224,8 @@ public sealed class NodeTests : IDisposable
         foreach (var x in new[] { -200, 200 })
         {
             var lane = stage.Add(new Node { Position = new(x, 0), Size = new(100, 100) });
-            lane.On(TouchKind.Press, _ => log.Add($"press {x}")).On(TouchKind.Drag, touch => log.Add($"flick {x} {touch.Delta.Y}")).On(TouchKind.Release, _ => log.Add($"release {x}"));
+            lane.On(TouchKind.Press, _ => log.Add($"press {x}"))
+                .On(TouchKind.Drag, touch => log.Add($"flick {x} {touch.Delta.Y}")).On(TouchKind.Release, _ => log.Add($"release {x}"));
             stage.Stage.Touches.MapPad(x < 0 ? "S" : "L", () => lane.WorldPosition);
         }
         stage.Stage.Touches.MapFlick("Up", static pad => new(0, pad == "S" ? 20 : 30));

@@ -28,7 +28,10 @@ public sealed class Animator
         return this;
     }
 
-    /// <summary>The trigger, or a bool of this name while it is set, leads to the state, from one state or from any; at once or after the end of what plays.</summary>
+    /// <summary>
+    /// The trigger, or a bool of this name while it is set, leads to the state, from one state or from any; at once or after the end of
+    /// what plays.
+    /// </summary>
     public Animator On(string trigger, string state, string? from = null, int layer = 0, bool afterEnd = false)
     {
         layers[layer].Transitions.Add(new(trigger, state, from, afterEnd));
@@ -64,7 +67,7 @@ public sealed class Animator
 
     public void ResetTrigger(string name) => triggers.Remove(name);
 
-    /// <summary>Leads to a state as a trigger does, but stays set; also for poses that come in two ways, such as from the left or from the right.</summary>
+    /// <summary>Leads to a state as a trigger does, but stays set; also for poses that come in two ways, as from the left or the right.</summary>
     public void SetBool(string name, bool value) => bools[name] = value;
     public bool GetBool(string name) => bools.GetValueOrDefault(name);
 

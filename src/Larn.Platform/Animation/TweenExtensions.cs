@@ -5,7 +5,8 @@ namespace Larn.Platform.Animation;
 public static class TweenExtensions
 {
     /// <summary>Runs a value of the caller's; of one kind there is one at a time on a node.</summary>
-    public static Tween Tween(this Node node, string kind, float seconds, Action<float> apply, Func<float, float>? ease = null, float delay = 0, bool loops = false) =>
+    public static Tween Tween(
+        this Node node, string kind, float seconds, Action<float> apply, Func<float, float>? ease = null, float delay = 0, bool loops = false) =>
         Stage.Current.Tweens.Start(new Tween(node, kind, seconds, ease ?? Ease.OutQuint, apply, delay) { Loops = loops });
 
     public static Tween FadeTo(this Node node, float alpha, float seconds, Func<float, float>? ease = null, float delay = 0)

@@ -10,5 +10,6 @@ public sealed record Fonts(SKTypeface Bold, SKTypeface Medium)
     private static SKTypeface Open(string folder, string file) =>
         SKTypeface.FromFile(Path.Combine(folder, file)) ?? throw new FileNotFoundException("No font of this name.", Path.Combine(folder, file));
 
-    public SKFont Make(float size, bool bold) => new(bold ? Bold : Medium, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+    public SKFont Make(float size, bool bold) =>
+        new(bold ? Bold : Medium, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
 }

@@ -51,17 +51,21 @@ internal sealed record Markup(string Text, List<MarkupSpan> Spans)
         }
         var (name, value) = tag.Split('=', 2) is [var first, var second] ? (first, second) : (tag, "");
         if (name == "b") next = look with { Bold = true };
-        else if (name == "size" && float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var size) && size > 0) next = look with { Size = size };
+        else if (name == "size" && ReadSize(value) is { } size) next = look with { Size = size };
         else if (name == "color" && ReadColor(value) is { } color) next = look with { Color = color };
         else return false;
         open.Push((name, look));
         return true;
     }
 
+    private static float? ReadSize(string value) =>
+        float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var size) && size > 0 ? size : null;
+
     /// <summary>Alpha stands last, as on the web.</summary>
     private static SKColor? ReadColor(string value)
     {
-        if (value.Length is not (7 or 9) || value[0] != '#' || !uint.TryParse(value.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits)) return null;
+        if (value.Length is not (7 or 9) || value[0] != '#') return null;
+        if (!uint.TryParse(value.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits)) return null;
         return value.Length == 7 ? new SKColor(bits | 0xFF000000) : new SKColor(bits >> 8 | bits << 24);
     }
 }

@@ -28,7 +28,8 @@ public sealed class Paintings : IDisposable
     private SKImage Render(Painting painting, Vector2 size, int edge)
     {
         var (width, height) = ((int)MathF.Ceiling(size.X * scale) + 2 * edge, (int)MathF.Ceiling(size.Y * scale) + 2 * edge);
-        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKImageInfo.PlatformColorType, painting.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
+        var alpha = painting.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul;
+        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKImageInfo.PlatformColorType, alpha));
         surface.Canvas.Translate(edge, edge);
         surface.Canvas.Scale(scale);
         painting.Paint(surface.Canvas, SKRect.Create(size.X, size.Y));

@@ -17,7 +17,8 @@ public sealed class Ribbon : IDisposable
     public Ribbon(SKImage picture, float repeats)
     {
         (length, middle) = (picture.Width * repeats, picture.Height / 2f);
-        using var shader = picture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest);
+        using var shader = picture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Clamp, sampling);
         paint = new SKPaint { Shader = shader, IsAntialias = true };
     }
 

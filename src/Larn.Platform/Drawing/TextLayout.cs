@@ -15,7 +15,7 @@ internal static class TextLayout
     private const string NeverLast = "“（〔［｛〈《「『【([{$¥";
 
     /// <summary>Lines of a marked text, each no wider than the box; without a width only line breaks count.</summary>
-    /// <param name="byPhrases">Rather after a comma than in a full line: centred texts need no even edge, but look bad with a last word alone.</param>
+    /// <param name="byPhrases">Rather after a comma than in a full line: centred texts look bad with a last word alone.</param>
     public static List<TextLine> Lines(Markup markup, TextStyle style, float width, Fonts fonts, bool byPhrases)
     {
         var lines = new List<TextLine>();

@@ -1,6 +1,6 @@
 namespace Larn.Platform.Files;
 
-/// <summary>Files that ship with the program, found by their path inside the folder: <c>Images/title</c> as well as <c>Images/title.png</c>.</summary>
+/// <summary>Files that ship with the program, found by their path in the folder: <c>Images/title</c> as well as <c>Images/title.png</c>.</summary>
 public sealed class AssetFolder
 {
     private readonly Dictionary<string, string> files = [];

@@ -118,7 +118,8 @@ public sealed unsafe class Window : IDisposable
         }
         var (place, size) = stage.TextInput.Target!.Caret;
         var (scale, middle) = Fit();
-        var area = new SDL_Rect { x = (int)(middle.X + place.X * scale), y = (int)(middle.Y - place.Y * scale), w = (int)(size.X * scale), h = (int)(size.Y * scale) };
+        var (corner, extent) = (middle + new Vector2(place.X, -place.Y) * scale, size * scale);
+        var area = new SDL_Rect { x = (int)corner.X, y = (int)corner.Y, w = (int)extent.X, h = (int)extent.Y };
         SDL_SetTextInputArea(window, &area, 0);
         SDL_StartTextInput(window);
     }

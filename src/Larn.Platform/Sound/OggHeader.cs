@@ -11,11 +11,13 @@ internal readonly record struct OggHeader(int Rate, int Samples, bool Loops)
     {
         var first = file.IndexOf("\u0001vorbis"u8);
         var last = file.LastIndexOf("OggS"u8);
-        if (!file.StartsWith("OggS"u8) || first < 0 || first + 16 > file.Length || last + 14 > file.Length) throw new InvalidDataException("This is no Ogg Vorbis file.");
+        if (!file.StartsWith("OggS"u8) || first < 0 || first + 16 > file.Length || last + 14 > file.Length)
+            throw new InvalidDataException("This is no Ogg Vorbis file.");
 
         var rate = BinaryPrimitives.ReadInt32LittleEndian(file[(first + 12)..]);
         var samples = BinaryPrimitives.ReadInt64LittleEndian(file[(last + 6)..]);
-        if (rate is < 8000 or > 192000 || samples < 0 || samples > 60L * MaxMinutes * rate) throw new InvalidDataException("The length of this sound makes no sense.");
+        if (rate is < 8000 or > 192000 || samples < 0 || samples > 60L * MaxMinutes * rate)
+            throw new InvalidDataException("The length of this sound makes no sense.");
 
         return new(rate, (int)samples, file[..Math.Min(file.Length, 4096)].IndexOf("LOOP=1"u8) >= 0);
     }

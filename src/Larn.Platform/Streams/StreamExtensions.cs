@@ -4,18 +4,17 @@ namespace Larn.Platform.Streams;
 
 public static class StreamExtensions
 {
-    /// <summary>Fails with a <see cref="TimeoutException"/> unless the stream ends in time. R3's own Timeout only starts to count at the first value.</summary>
-    public static Observable<T> EndWithin<T>(this Observable<T> source, TimeSpan limit) => Observable.Create<T, (Observable<T>, TimeSpan)>((source, limit), static (observer, state) =>
+    /// <summary>Fails with a <see cref="TimeoutException"/> unless the stream ends in time. R3's own starts to count at the first value.</summary>
+    public static Observable<T> EndWithin<T>(this Observable<T> source, TimeSpan limit) => Observable.Create<T>(observer =>
     {
-        var (stream, most) = state;
         var alarm = new SingleAssignmentDisposable();
         var inner = new SingleAssignmentDisposable();
-        alarm.Disposable = Observable.Timer(most).Subscribe(_ =>
+        alarm.Disposable = Observable.Timer(limit).Subscribe(_ =>
         {
             inner.Dispose();
             observer.OnCompleted(Result.Failure(new TimeoutException()));
         });
-        inner.Disposable = stream.Subscribe(observer.OnNext, observer.OnErrorResume, result =>
+        inner.Disposable = source.Subscribe(observer.OnNext, observer.OnErrorResume, result =>
         {
             alarm.Dispose();
             observer.OnCompleted(result);

@@ -48,7 +48,8 @@ public abstract class Arranged : Node
         return given.Or(LayOut(MakeSlots(), given.Or(room) - edges) + edges);
     }
 
-    private Slot[] MakeSlots() => [.. Children.Where(static node => node.Active && node.AnchorMin == node.AnchorMax).Select(static node => new Slot(node))];
+    private Slot[] MakeSlots() =>
+        [.. Children.Where(static node => node.Active && node.AnchorMin == node.AnchorMax).Select(static node => new Slot(node))];
 
     private protected override bool HasParts => true;
 

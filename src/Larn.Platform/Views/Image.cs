@@ -78,6 +78,9 @@ public class Image : Node
         Span<float> toY = [0, Border, area.Bottom - Border, area.Bottom];
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
-                painter.Image(shown.Image, new(fromX[column], fromY[row], fromX[column + 1], fromY[row + 1]), new(toX[column], toY[row], toX[column + 1], toY[row + 1]), Tint);
+            {
+                var from = new SKRect(fromX[column], fromY[row], fromX[column + 1], fromY[row + 1]);
+                painter.Image(shown.Image, from, new(toX[column], toY[row], toX[column + 1], toY[row + 1]), Tint);
+            }
     }
 }

@@ -129,7 +129,8 @@ public class Label : Node
         var middle = FromTop ? pitch / 2 : box.Y / 2 - (lines.Count - 1) * pitch / 2;
         for (var i = 0; i < lines.Count; i++)
         {
-            var left = Align switch { TextAlign.Left => 0, TextAlign.Centre => (box.X - lines[i].Width * shrink) / 2, _ => box.X - lines[i].Width * shrink };
+            var room = box.X - lines[i].Width * shrink;
+            var left = Align switch { TextAlign.Left => 0, TextAlign.Centre => room / 2, _ => room };
             foreach (var run in lines[i].Runs) Add(markup.Text, run, left, middle + i * pitch, shrink);
         }
     }

@@ -17,6 +17,7 @@ public sealed class MovieView : Node
 
     protected override void Draw(Painter painter)
     {
-        if (player.CurrentFrame is { } frame) painter.Image(frame, SKRect.Create(frame.Width, frame.Height), SKRect.Create(Size.X, Size.Y), SKColors.White);
+        if (player.CurrentFrame is not { } frame) return;
+        painter.Image(frame, SKRect.Create(frame.Width, frame.Height), SKRect.Create(Size.X, Size.Y), SKColors.White);
     }
 }

@@ -22,7 +22,7 @@ public class Painted : Node
     /// <summary>How much shows, from the left.</summary>
     public float FillAmount { get; set; } = 1;
 
-    /// <summary>When above 0, a smaller amount does not cut the picture off but draws it shorter, with this much of both ends kept in shape.</summary>
+    /// <summary>When above 0, a smaller amount draws the picture shorter in place of cutting it off, with this much of both ends in shape.</summary>
     public float KeptEnds { get; init; }
 
     protected override void Draw(Painter painter)
@@ -58,7 +58,10 @@ public class Painted : Node
         if (width > 2 * end) Stretch(KeptEnds, whole - KeptEnds, end, width - end);
         Stretch(whole - end, whole + bleed, width - end, width + bleed);
 
-        void Stretch(float fromLeft, float fromRight, float left, float right) => painter.Image(from.Image,
-            new((fromLeft + bleed) * scale, 0, (fromRight + bleed) * scale, from.Image.Height), new(left, -bleed, right, from.Image.Height / scale - bleed), Tint);
+        void Stretch(float fromLeft, float fromRight, float left, float right) => painter.Image(
+            from.Image,
+            new((fromLeft + bleed) * scale, 0, (fromRight + bleed) * scale, from.Image.Height),
+            new(left, -bleed, right, from.Image.Height / scale - bleed),
+            Tint);
     }
 }

@@ -27,7 +27,9 @@ public static class TextCipher
     private static byte[] IvBytes(string iv)
     {
         var bytes = Encoding.UTF8.GetBytes(iv);
-        return bytes.Length == Rijndael256.BlockSize ? bytes : throw new CryptographicException($"An IV has {Rijndael256.BlockSize} bytes, not {bytes.Length}.");
+        return bytes.Length == Rijndael256.BlockSize
+            ? bytes
+            : throw new CryptographicException($"An IV has {Rijndael256.BlockSize} bytes, not {bytes.Length}.");
     }
 
     private static string Read(byte[] data) => Encoding.UTF8.GetString(data.AsSpan().TrimEnd((byte)0));

@@ -4,7 +4,10 @@ namespace Larn.Platform.Tests.Input;
 
 public sealed class TextEditTests
 {
-    /// <summary>Keys: &lt; &gt; one letter back or on, { } the same with selecting, * selects all, - + delete before and after the caret; other letters are typed.</summary>
+    /// <summary>
+    /// Keys: &lt; &gt; one letter back or on, { } the same with selecting, * selects all, - + delete before and after the caret; other
+    /// letters are typed.
+    /// </summary>
     [Theory]
     [InlineData("あいう", "あいう|")]
     [InlineData("abc<<-", "|bc")]

@@ -25,7 +25,11 @@ public sealed class ArrangedTests : IDisposable
     [Fact]
     public void WhatGrowsTakesTheRoomThatTheOthersLeave()
     {
-        var row = stage.Add(new Row { Padding = (20, 10), Spacing = 8, Size = new(400, 100), Content = [Box(60, 40), Box(0, 0, grow: 1), Box(0, 20, grow: 2), Box(40, 80)] });
+        var row = stage.Add(new Row
+        {
+            Padding = (20, 10), Spacing = 8, Size = new(400, 100),
+            Content = [Box(60, 40), Box(0, 0, grow: 1), Box(0, 20, grow: 2), Box(40, 80)],
+        });
         Assert.Equal("20 30 60 40; 88 10 79 80; 175 40 157 20; 340 10 40 80", Places(row));
         row.Children[0].Active = false;
         Assert.Equal(101, row.Children[1].Width);
@@ -51,7 +55,11 @@ public sealed class ArrangedTests : IDisposable
     [Fact]
     public void TextsBreakInTheRoomThatTheyGet()
     {
-        var column = stage.Add(new Column { Align = Anchors.Centre, Width = 100, Content = [new Label("あいうえおかきく", Letters) { Wraps = true }, new Label("あい", Letters), Box(20, 20)] });
+        var column = stage.Add(new Column
+        {
+            Align = Anchors.Centre, Width = 100,
+            Content = [new Label("あいうえおかきく", Letters) { Wraps = true }, new Label("あい", Letters), Box(20, 20)],
+        });
         Assert.Equal("0 0 100 60; 30 60 40 30; 40 90 20 20", Places(column));
         Assert.Equal(110, column.Height);
     }

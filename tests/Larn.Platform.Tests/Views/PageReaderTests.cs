@@ -14,6 +14,9 @@ public class PageReaderTests
     [InlineData("<p", "Text:<p")]
     [InlineData("<script>never closed <p>x", "")]
     [InlineData("", "")]
-    public void PagesBecomeBlocks(string html, string expected) =>
-        Assert.Equal(expected, string.Join('|', PageReader.Read(html).Select(static block => $"{block.Kind}:{block.Text}" + (block.Target == "" ? "" : $">{block.Target}"))));
+    public void PagesBecomeBlocks(string html, string expected)
+    {
+        var blocks = PageReader.Read(html).Select(static block => $"{block.Kind}:{block.Text}" + (block.Target == "" ? "" : $">{block.Target}"));
+        Assert.Equal(expected, string.Join('|', blocks));
+    }
 }

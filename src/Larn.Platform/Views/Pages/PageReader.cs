@@ -20,7 +20,8 @@ public sealed partial class PageReader
         var reader = new PageReader();
         foreach (Match piece in Pieces().Matches(html))
         {
-            if (piece.Groups["name"] is { Success: true } name) reader.Take(name.Value.ToLowerInvariant(), piece.Groups["end"].Length > 0, piece.Value);
+            if (piece.Groups["name"] is { Success: true } name)
+                reader.Take(name.Value.ToLowerInvariant(), piece.Groups["end"].Length > 0, piece.Value);
             else if (reader.hidden == "" && piece.Groups["text"].Success) reader.text.Append(piece.ValueSpan);
         }
         reader.Close();
