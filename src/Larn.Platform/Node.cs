@@ -215,6 +215,7 @@ public partial class Node
     {
         if (started || !ActiveInTree) return;
         started = true;
+        Prepare();
         OnStarted();
     }
 
@@ -264,6 +265,14 @@ public partial class Node
     public float ClipRadius { get; set; }
 
     protected virtual void Draw(Painter painter) { }
+
+    /// <summary>Gets ready to be drawn, so that nothing has to wait when the node comes into sight.</summary>
+    private protected virtual void Prepare() { }
+
+    internal virtual void KeepPixels(long frame)
+    {
+        foreach (var child in children) child.KeepPixels(frame);
+    }
 
     /// <summary>The children lie one beside the other, and none sticks out far: those out of sight need no drawing.</summary>
     private protected virtual bool HasParts => false;

@@ -124,6 +124,7 @@ public sealed class Stage : IDisposable
     /// <summary>Draws the frame and then lets go of what was destroyed in it.</summary>
     public void Draw(Painter painter)
     {
+        Paintings.SetScale(painter.PixelScale);
         Root.Render(painter, Matrix3x2.Identity, 1);
         Routines.EndFrame();
         Sweep();
@@ -144,7 +145,7 @@ public sealed class Stage : IDisposable
             catch (Exception error) { Report(error); }
         }
         doomed.Clear();
-        Paintings.Sweep(Frame);
+        Paintings.Sweep(Root, Frame);
     }
 
     private void Each(Action<Node> step)

@@ -12,13 +12,16 @@ public sealed class Paintings : IDisposable
     private readonly Dictionary<(Painting, Vector2), Pixels> made = [];
     private float scale = 1;
 
-    internal Pixels Get(Painting painting, Vector2 size, float pixelScale)
+    /// <summary>Before anything is drawn in another size of the window.</summary>
+    internal void SetScale(float pixelScale)
     {
-        if (pixelScale != scale)
-        {
-            Dispose();
-            scale = pixelScale;
-        }
+        if (pixelScale == scale) return;
+        Dispose();
+        scale = pixelScale;
+    }
+
+    internal Pixels Get(Painting painting, Vector2 size)
+    {
         if (made.TryGetValue((painting, size), out var pixels)) return pixels;
         // Whole pixels, so that the parts of a picture meet without a seam.
         var edge = (int)MathF.Ceiling(painting.Bleed * scale);
@@ -36,9 +39,11 @@ public sealed class Paintings : IDisposable
         return surface.Snapshot();
     }
 
-    internal void Sweep(long frame)
+    /// <summary>Lets go of what is neither on the stage nor was lately.</summary>
+    internal void Sweep(Node root, long frame)
     {
         if (frame % SweepFrames != 0) return;
+        root.KeepPixels(frame);
         foreach (var (key, pixels) in made)
         {
             if (pixels.LastFrame > frame - KeptFrames) continue;

@@ -25,13 +25,29 @@ public class Painted : Node
     /// <summary>When above 0, a smaller amount draws the picture shorter in place of cutting it off, with this much of both ends in shape.</summary>
     public float KeptEnds { get; init; }
 
+    private protected override void Prepare()
+    {
+        if (Look != null) Refresh(Look, Size);
+    }
+
+    private Paintings.Pixels Refresh(Painting look, Vector2 size)
+    {
+        if (pixels is { IsDropped: false } && ReferenceEquals(shown, look) && shownSize == size) return pixels;
+        (shown, shownSize) = (look, size);
+        return pixels = Stage.Paintings.Get(look, size);
+    }
+
+    internal override void KeepPixels(long frame)
+    {
+        if (pixels != null) pixels.LastFrame = frame;
+        base.KeepPixels(frame);
+    }
+
     protected override void Draw(Painter painter)
     {
         if (Look == null || FillAmount <= 0) return;
         var size = Size;
-        if (pixels is not { IsDropped: false } || !ReferenceEquals(shown, Look) || shownSize != size)
-            (pixels, shown, shownSize) = (Stage.Paintings.Get(Look, size, painter.PixelScale), Look, size);
-        pixels.LastFrame = Stage.Frame;
+        var pixels = Refresh(Look, size);
         painter.Snap();
         if (FillAmount < 1) DrawPart(painter, pixels, size.X);
         else Copy(painter, pixels, pixels.Image.Width);

@@ -19,7 +19,7 @@ public static class Brush
     public static SKPaint Diagonal(SKRect area, params SKColor[] colors) => Along(area.Location, new(area.Right, area.Bottom), colors);
 
     public static SKPaint Along(SKPoint from, SKPoint to, SKColor[] colors, float[]? stops = null) =>
-        new() { IsAntialias = true, IsDither = true, Shader = SKShader.CreateLinearGradient(from, to, colors, stops, SKShaderTileMode.Clamp) };
+        new Gradient(from, to, colors, stops);
 
     public static SKPaint Around(SKPoint centre, float radius, SKColor[] colors, float[]? stops = null) =>
         new() { IsAntialias = true, IsDither = true, Shader = SKShader.CreateRadialGradient(centre, radius, colors, stops, SKShaderTileMode.Clamp) };

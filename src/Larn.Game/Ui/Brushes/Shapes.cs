@@ -12,16 +12,14 @@ public static class Shapes
 
     public static void Round(this SKCanvas canvas, SKRect area, float radius, SKPaint paint)
     {
-        using (paint) canvas.DrawRoundRect(area, radius, radius, paint);
+        using (paint)
+            if ((paint as Gradient)?.TryFill(canvas, area, radius) != true) canvas.DrawRoundRect(area, radius, radius, paint);
     }
 
     /// <summary>Rounded at the ends.</summary>
     public static void Pill(this SKCanvas canvas, SKRect area, SKPaint paint) => canvas.Round(area, Math.Min(area.Width, area.Height) / 2, paint);
 
-    public static void Box(this SKCanvas canvas, SKRect area, SKPaint paint)
-    {
-        using (paint) canvas.DrawRect(area, paint);
-    }
+    public static void Box(this SKCanvas canvas, SKRect area, SKPaint paint) => canvas.Round(area, 0, paint);
 
     public static void Disc(this SKCanvas canvas, float x, float y, float radius, SKPaint paint)
     {
