@@ -46,7 +46,8 @@ public sealed class FilmSteps(string root, Cast cast)
     /// <summary>The whole song, with her in its centre; behind the notes she dances on one side and is seen large on the other.</summary>
     private Step Focus(Row row)
     {
-        var (id, card, download) = (int.Parse(row["music_id"]), cast.Cards[int.Parse(row["unit_data"])], new Download(EResourceType.FocusMovie, row.Id));
+        var (id, download) = (int.Parse(row["music_id"]), new Download(EResourceType.FocusMovie, row.Id));
+        var card = cast.Cards[int.Parse(row["unit_data"])];
         var (song, focus) = ($"{Songs}/{id}.txt", Script.Read(Path.Combine(root, Videos, "focus.txt")));
         var script = Script.Read(Path.Combine(root, Videos, $"{id}.txt"));
         var members = script.Dress(cast.Members).OrderByDescending(member => member.Id == card.Member).ToArray();
@@ -56,8 +57,8 @@ public sealed class FilmSteps(string root, Cast cast)
             var mood = Mood.Of(arrangement.Score.Mood);
             using var troupe = new Troupe(members, id, mood, Moves.Read(Path.Combine(root, Videos, "moves.txt")));
             var (background, movie) = LiveSteps.Calm(arrangement.Score, new Concert(mood, id), troupe.Follow());
-            output.Write(download.File, ("music", output.Part($"song{id}.ogg")), ("movie", movie), ("video", SongVideo.Make(arrangement, focus, troupe)),
-                ("background", background));
+            var video = SongVideo.Make(arrangement, focus, troupe);
+            output.Write(download.File, ("music", output.Part($"song{id}.ogg")), ("movie", movie), ("video", video), ("background", background));
         }) { Serves = [download], Long = true, Data = string.Join<Member>(';', members) };
     }
 

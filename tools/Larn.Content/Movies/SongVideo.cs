@@ -56,7 +56,8 @@ public sealed class SongVideo(Score score, int bars, double seconds, Troupe trou
     {
         if (!taken.TryGetValue(shot, out var pictures) || pictures.Count < count)
         {
-            var draw = troupe.Film(shot, count / (float)perBeat, (float)score.Bpm, beat => mouth?.Invoke(bar * score.BarSeconds + beat * 60 / score.Bpm));
+            var draw = troupe.Film(shot, count / (float)perBeat, (float)score.Bpm,
+                beat => mouth?.Invoke(bar * score.BarSeconds + beat * 60 / score.Bpm));
             taken[shot] = pictures = (Reel.Take(movie, count, (pen, i) => draw(pen, i / (float)perBeat)), count);
         }
         for (var i = 0; i < count; i++) movie.AddFrame(pictures.First + i);

@@ -36,7 +36,8 @@ public readonly record struct Camera(float X, float Y, float Zoom, float Roll = 
     /// <summary>From the stage to the picture. What is far away moves less to the side.</summary>
     public SKMatrix View(float follow = 1)
     {
-        var view = SKMatrix.CreateRotationDegrees(Roll).PreConcat(SKMatrix.CreateScale(Zoom, Zoom)).PreConcat(SKMatrix.CreateTranslation(-X * follow, -Y));
+        var view = SKMatrix.CreateRotationDegrees(Roll).PreConcat(SKMatrix.CreateScale(Zoom, Zoom))
+            .PreConcat(SKMatrix.CreateTranslation(-X * follow, -Y));
         if (Low > 0) view = new SKMatrix(1, 0, 0, 0, 1, 0, 0, -0.0004f * Low, 1).PreConcat(view);
         return SKMatrix.CreateTranslation(640, 360).PreConcat(view);
     }

@@ -58,7 +58,8 @@ public static class FurnitureDrawing
         pen.Cel(Pen.Rounded(new(-480, -420, 480, -380), 5), Wood, 0, 8);
         pen.Fill(Pen.Rounded(new(-440, -380, 440, 0), 0), Wood.Shade);
         pen.Cel("M-150,-470 L-10,-462 L130,-470 L156,-430 L-8,-424 L-176,-430 Z", White, 0, 3);
-        for (var i = 0; i < 3; i++) pen.Stroke($"M{-130 - i * 6},{-460 + i * 10} h104 M{16 + i * 2},{-460 + i * 10} h{90 - i * 20}", Palette.Mist.Fade(0.7f), 3);
+        for (var i = 0; i < 3; i++)
+            pen.Stroke($"M{-130 - i * 6},{-460 + i * 10} h104 M{16 + i * 2},{-460 + i * 10} h{90 - i * 20}", Palette.Mist.Fade(0.7f), 3);
         foreach (var (y, color) in ((float, uint)[])[(-500, 0x3D7BFF), (-528, 0xFF8FA8), (-554, 0x17B897)])
             pen.Cel(Pen.Rounded(new(240 + y % 7 * 3, y, 400 + y % 5 * 4, y + 27), 4), Tone.Of(Light.Rgb(color)), 0, 6);
     }
@@ -99,7 +100,8 @@ public static class FurnitureDrawing
             pen.Fill(Pen.Rounded(new(240, -820, 600, -460), 0), Pen.Down(-814, -600, new(0xFF9CC8F7), new(0xFFFFF0E6)));
             pen.Fill(Pen.Svg("M240,-610 C330,-660 440,-600 600,-640 V-460 H240 Z"), new SKColor(0xFF8FD08A));
             pen.Fill(Pen.Oval(520, -680, 62, 56), new SKColor(0xFF5FB484));
-            for (var i = 0; i < 18; i++) pen.Fill(Pen.Oval(262 + i * 61 % 320, -590 + i * 37 % 110, 9, 8), Light.Rgb(i % 2 == 0 ? 0xFF8FB4u : 0xFFD95Au));
+            for (var i = 0; i < 18; i++)
+                pen.Fill(Pen.Oval(262 + i * 61 % 320, -590 + i * 37 % 110, 9, 8), Light.Rgb(i % 2 == 0 ? 0xFF8FB4u : 0xFFD95Au));
         });
         pen.Cel(Pen.Rounded(new(220, -452, 620, -430), 5), Wood, 0, 5);
     }

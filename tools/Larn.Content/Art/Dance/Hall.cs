@@ -54,7 +54,8 @@ public sealed class Hall : Scenery
         var arch = Pen.Svg($"M-700,{Edge} V-620 A700,700 0 0 1 700,-620 V{Edge} Z");
         pen.Inside(arch, () =>
         {
-            pen.With(SKMatrix.CreateTranslation(-700, -1400).PreConcat(SKMatrix.CreateScale(1400f / Jacket.Size, 1400f / Jacket.Size)), () => Jacket.Draw(pen, song));
+            var size = 1400f / Jacket.Size;
+            pen.With(SKMatrix.CreateTranslation(-700, -1400).PreConcat(SKMatrix.CreateScale(size, size)), () => Jacket.Draw(pen, song));
             pen.Fill(arch, Pen.Down(-1320, Edge, light.Fade(0.05f), light.Fade(0.3f)));
         });
         foreach (var side in (int[])[-1, 1]) pen.Fill(Ornament.Sign(group, side * 1060, -760, 250), light.Mix(Palette.White, 0.4f).Fade(0.45f));

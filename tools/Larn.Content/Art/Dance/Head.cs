@@ -35,8 +35,12 @@ public sealed class Head : IDisposable
 
     public void Dispose()
     {
-        foreach (var cell in (Cell?[])[behind, nape, over, front, skin, lids, glasses, .. faces.Values.SelectMany(face => (Cell[])[face.Value.Eyes, face.Value.Brows])])
-            cell?.Dispose();
+        foreach (var cell in (Cell?[])[behind, nape, over, front, skin, lids, glasses]) cell?.Dispose();
+        foreach (var face in faces.Values)
+        {
+            face.Value.Eyes.Dispose();
+            face.Value.Brows.Dispose();
+        }
     }
 
     private Hair Hair(SKCanvas canvas) => new(new(canvas), member);
@@ -44,7 +48,9 @@ public sealed class Head : IDisposable
     private Accessories Accessories(SKCanvas canvas) => new(new(canvas), member);
 
     private (Cell Eyes, Cell Brows) Features(Expression face) => faces.GetOrAdd(face, _ =>
-        new(() => (new(Area, canvas => Face(canvas, face).Eyes(), columns: 4, rows: 1), new(Area, canvas => Face(canvas, face).Brows(), columns: 4, rows: 1)))).Value;
+        new(() => (
+            new(Area, canvas => Face(canvas, face).Eyes(), columns: 4, rows: 1),
+            new(Area, canvas => Face(canvas, face).Brows(), columns: 4, rows: 1)))).Value;
 
     /// <summary>The hair behind the body.</summary>
     public void DrawBehind(SKCanvas canvas, Drag drag, float look) => Hang(behind, canvas, drag, _ => -look * 7);

@@ -34,7 +34,11 @@ public sealed class Legs : IDisposable
         pen.With(SKMatrix.CreateTranslation(ankle.X, ankle.Y), () => shoe.Draw(pen.Canvas));
     }
 
-    private static Bones Straight(int side) => new(new(side * 34, Hip), Knee(new(side * 34, Hip), new(side * 38, Ankle), side), new(side * 38, Ankle));
+    private static Bones Straight(int side)
+    {
+        var (hip, ankle) = (new SKPoint(side * 34, Hip), new SKPoint(side * 38, Ankle));
+        return new(hip, Knee(hip, ankle, side), ankle);
+    }
 
     /// <summary>The shorter the way from hip to foot, the further the knee bends outwards.</summary>
     private static SKPoint Knee(SKPoint hip, SKPoint ankle, int side)

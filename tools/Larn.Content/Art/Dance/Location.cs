@@ -50,8 +50,8 @@ public sealed class Location : Scenery
             var image = camera.Zoom > 0.7f ? soft : sharp;
             pen.Canvas.DrawImage(image, area, Smooth);
             // Above the picture the sky goes on.
-            if (!pen.Canvas.QuickReject(new SKRect(area.Left, area.Top - 4000, area.Right, area.Top)))
-                pen.Canvas.DrawImage(image, new SKRect(0, 0, image.Width, 1), new SKRect(area.Left, area.Top - 4000, area.Right, area.Top + 1), Smooth);
+            var sky = new SKRect(area.Left, area.Top - 4000, area.Right, area.Top + 1);
+            if (!pen.Canvas.QuickReject(sky)) pen.Canvas.DrawImage(image, new SKRect(0, 0, image.Width, 1), sky, Smooth);
         });
     }
 

@@ -15,7 +15,8 @@ public sealed class Panels(Mood mood, Group group)
         for (var i = 0; i < dancers.Count; i++)
         {
             var middle = width * (i + 0.5f);
-            var (left, right) = (i > 0 ? middle - width / 2 + Gap : -Slant - Gap, i < dancers.Count - 1 ? middle + width / 2 - Gap : 1280 + Slant + Gap);
+            var left = i > 0 ? middle - width / 2 + Gap : -Slant - Gap;
+            var right = i < dancers.Count - 1 ? middle + width / 2 - Gap : 1280 + Slant + Gap;
             var late = MathF.Pow(Math.Clamp(1 - (beat - i * 0.25f) / 0.6f, 0, 1), 3);
             var color = Light.Rgb(mood.Sticks[i % mood.Sticks.Length]);
             using var edge = Pen.Polygon(new(left + Slant, 0), new(right + Slant, 0), new(right - Slant, 720), new(left - Slant, 720));

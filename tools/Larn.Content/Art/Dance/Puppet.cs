@@ -68,7 +68,8 @@ public sealed class Puppet : IDisposable
         var drag = new Drag(sway, dy);
         var look = now[Joint.Look] + 1.5f * MathF.Sin(now[Joint.Turn] * MathF.PI / 180);
 
-        pen.With(SKMatrix.CreateTranslation(0, -Ground - now[Joint.Jump]), () =>
+        var size = 1 + (member.Height - 158) * 0.004f;
+        pen.With(SKMatrix.CreateScale(size, size).PreConcat(SKMatrix.CreateTranslation(0, -Ground - now[Joint.Jump])), () =>
         {
             var hips = SKMatrix.CreateTranslation(now[Joint.Hips], now[Joint.Sink]);
             var upright = hips.PreConcat(SKMatrix.CreateRotationDegrees(now[Joint.Lean], 0, Waist));

@@ -19,7 +19,9 @@ public sealed class Sceneries(int song, Mood mood, Group group) : IDisposable
         var place = PlaceIn(words);
         foreach (var word in words[place.Length..])
         {
-            if (!Enum.TryParse(word, true, out weather) && !Enum.TryParse(word, true, out furniture)) throw new FormatException($"Unknown weather '{word}'");
+            if (Enum.TryParse<Weather>(word, true, out var air)) weather = air;
+            else if (Enum.TryParse<Furniture>(word, true, out var thing)) furniture = thing;
+            else throw new FormatException($"Neither weather nor furniture: '{word}'");
         }
         return words[0] == "cover"
             ? new Location(pen => Jacket.Draw(pen, song), new(Jacket.Size, Jacket.Size), weather, furniture, ColorsOf(weather))

@@ -29,8 +29,9 @@ public sealed class Troupe(Member[] members, int song, Mood mood, Moves moves) :
     public Action<Pen, float> Film(Shot shot, float beats, float bpm, Func<float, float?> mouth)
     {
         var (scenery, lighting) = (sceneries[shot.Place], Lighting.Of(shot.Light));
-        Dancer[] dancers = [.. shot.Dancers(members.Length).Select((number, i) => new Dancer(
-            PuppetOf(number, ChangesClothes ? Sceneries.OutfitIn(shot.Place) ?? members[number].Outfit : members[number].Outfit), number, Dance(shot, i, beats)))];
+        var outfit = ChangesClothes ? Sceneries.OutfitIn(shot.Place) : null;
+        Dancer[] dancers = [.. shot.Dancers(members.Length).Select((number, i) =>
+            new Dancer(PuppetOf(number, outfit ?? members[number].Outfit), number, Dance(shot, i, beats)))];
         if (shot.Camera == "split")
         {
             var panels = new Panels(mood, members[0].Group);
@@ -68,10 +69,12 @@ public sealed class Troupe(Member[] members, int song, Mood mood, Moves moves) :
         var count = shot.Dancers(members.Length).Count();
         var names = shot.Moves.Split(' ').Select(move => move.Split('/')).Select(move => index == 0 ? move[0] : move[^1]);
         var dance = moves.Join([.. names], beats);
-        SKPoint[][] places = [.. ((string[])[shot.From, shot.To]).Select(name => Enumerable.Range(0, count).Select(i => Formation.Place(name, i, count)).ToArray())];
+        SKPoint[][] places = [PlacesIn(shot.From), PlacesIn(shot.To)];
         if (shot.From is "wedge" or "pairs" && places[0][index].X < -1) dance = dance.With(stance => stance.Mirrored());
         var (right, left) = (Room(1), Room(-1));
         return dance.With(stance => stance.Within(right, left));
+
+        SKPoint[] PlacesIn(string formation) => [.. Enumerable.Range(0, count).Select(i => Formation.Place(formation, i, count))];
 
         // Half of the way to the next dancer of the same row.
         float Room(int side) => places.Min(all => all.Where(other => (other.X - all[index].X) * side > 1 && MathF.Abs(other.Y - all[index].Y) < 0.8f)

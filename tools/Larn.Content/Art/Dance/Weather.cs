@@ -12,7 +12,13 @@ public static class WeatherDrawing
     {
         if (weather == Weather.Clear) return;
         var random = new Random(9);
-        var (count, speed) = weather switch { Weather.Rain => (90, 1.3f), Weather.Snow => (70, 0.09f), Weather.Bubbles or Weather.Stars => (34, -0.08f), _ => (54, 0.14f) };
+        var (count, speed) = weather switch
+        {
+            Weather.Rain => (90, 1.3f),
+            Weather.Snow => (70, 0.09f),
+            Weather.Bubbles or Weather.Stars => (34, -0.08f),
+            _ => (54, 0.14f),
+        };
         using var paint = new SKPaint { IsAntialias = true };
         for (var i = 0; i < count; i++)
         {
