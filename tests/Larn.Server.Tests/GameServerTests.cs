@@ -172,6 +172,15 @@ public sealed class GameServerTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task AStoreFromTheFutureIsRefusedInWords()
+    {
+        await server.StartOnANewerStore();
+        using var client = server.Connect();
+        var refused = await client.Send(new CreateIdRequest("", "", "", "", "", "", "device"));
+        Assert.Equal((false, "NewerStore"), (refused.success, refused.error_data?.userMessage));
+    }
+
+    [Fact]
     public async Task AClientWithOtherTablesIsSentToFetchThem()
     {
         using var client = server.Connect();

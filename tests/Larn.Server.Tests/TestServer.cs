@@ -1,4 +1,5 @@
 using Larn.Protocol.Requests;
+using Larn.Server.Storage;
 
 namespace Larn.Server.Tests;
 
@@ -19,6 +20,15 @@ internal sealed class TestServer : IAsyncDisposable
         {
             DataFolder = folder, ContentFolder = Path.Combine(folder, "content"), IsGenerous = isGenerous, Time = clock,
         });
+    }
+
+    /// <summary>As if a later version of the game had been here.</summary>
+    public async Task StartOnANewerStore()
+    {
+        await Running.DisposeAsync();
+        using (var store = new Database(Path.Combine(folder, "server.db"))) store.Execute("PRAGMA user_version = 99");
+        running = null;
+        await Start();
     }
 
     public void Pass(TimeSpan time) => clock.Now += time;

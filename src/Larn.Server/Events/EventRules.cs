@@ -15,7 +15,7 @@ public sealed class EventRules(PlayerStore store)
 
     public GetEventDataResponse GetEventData(GetEventDataRequest request, Player player)
     {
-        var record = player.State.Events.Find(record => record.EventId == request.event_id);
+        var record = player.State.FindEvent(request.event_id);
         var coins = record?.Coins ?? [0, 0, 0];
         var hasCoins = player.Tables.Of<EventMaster>().Search(request.event_id)?.EventType == EEventType.ItemExchange;
         return new()
@@ -34,7 +34,7 @@ public sealed class EventRules(PlayerStore store)
     /// <summary>The best of all, or those around the player.</summary>
     public GetEventRankingResponse GetEventRanking(GetEventRankingRequest request, Player player)
     {
-        var points = player.State.Events.Find(record => record.EventId == request.event_id)?.Points ?? 0;
+        var points = player.State.FindEvent(request.event_id)?.Points ?? 0;
         var isOwn = request.ranking_type == (int)EEventRankingType.User;
         var first = isOwn ? Math.Max(1, store.EventPlace(request.event_id, points) - Around) : 1;
         return new([.. store.BestEventPoints(request.event_id, first - 1, isOwn ? 2 * Around + 1 : Shown)
@@ -43,7 +43,7 @@ public sealed class EventRules(PlayerStore store)
 
     public GetEventPointRewardResponse GetEventPointReward(GetEventPointRewardRequest request, Player player)
     {
-        var points = player.State.Events.Find(record => record.EventId == request.event_id)?.Points ?? 0;
+        var points = player.State.FindEvent(request.event_id)?.Points ?? 0;
         var rewards = player.Tables.Of<EventMaster>().Search(request.event_id)?.PointRewardData ?? [];
         return new([.. rewards.Where(row => row.EventPoint <= points).Select(static row => row.RewardId)]);
     }
@@ -56,7 +56,7 @@ public sealed class EventRules(PlayerStore store)
     ]);
 
     public GetEventItemStatusResponse GetEventItemStatus(GetEventItemStatusRequest request, Player player) =>
-        new(player.State.Events.Find(record => record.EventId == request.event_id)?.BoostAt(player.Now) is { } boost ? [boost] : []);
+        new(player.State.FindEvent(request.event_id)?.BoostAt(player.Now) is { } boost ? [boost] : []);
 
     public GetEventMailResponse GetEventMail(GetEventMailRequest request, Player player) => new("");
 

@@ -1,5 +1,4 @@
 using Larn.Protocol.Masters;
-using Larn.Server.Missions;
 using Larn.Server.Players;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -14,10 +13,8 @@ internal static class LiveCatalogue
             ? (live, found)
             : throw new GameError("NoSuchLive");
 
-    /// <summary>Open at this time, and opened by the player.</summary>
-    public static bool IsOpen(LiveMaster live, Player player) => MainMissions.IsUnlocked(player, live) && IsOpenNow(live, player);
-
-    private static bool IsOpenNow(LiveMaster live, Player player) =>
+    /// <summary>By its schedule, and by its event when it has one.</summary>
+    public static bool IsOpenNow(LiveMaster live, Player player) =>
         (live.ScheduleGroupId == 0 || player.Tables.Of<ScheduleMaster>().Search(live.ScheduleGroupId)?.IsOpen(player.Now) == true)
         && (live.LiveCategory != ELiveCategory.Event || player.Tables.Of<EventMaster>().Masters.Any(running => running.Holds(live.Id, player.Now)));
 

@@ -1,5 +1,6 @@
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
+using Larn.Server.Missions;
 using Larn.Server.Players;
 using Larn.Server.Storage;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -14,7 +15,7 @@ public sealed class LiveListRules(PlayerStore store)
     public GetLiveResponse GetLive(GetLiveRequest request, Player player) => new(
     [
         .. from live in player.Tables.Lives.Masters
-           where live.Id != TutorialLiveId && LiveCatalogue.IsOpen(live, player)
+           where live.Id != TutorialLiveId && MainMissions.IsUnlocked(player, live) && LiveCatalogue.IsOpenNow(live, player)
            let stages = live.StageData.Select(stage => Describe(stage, player.State.StageOf(live.Id, stage.StageId))).ToArray()
            select new GetLiveResponse.LiveDataDetail(live.Id, stages.Max(stage => stage.status), stages),
     ]);

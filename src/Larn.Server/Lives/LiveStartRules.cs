@@ -2,6 +2,7 @@ using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 using Larn.Server.Events;
+using Larn.Server.Missions;
 using Larn.Server.Players;
 using Larn.Server.Storage;
 using Larn.Server.Transport;
@@ -19,7 +20,8 @@ public sealed class LiveStartRules(PlayerStore store)
     public StartLiveResponse StartLive(StartLiveRequest request, Player player)
     {
         var (live, stage) = LiveCatalogue.Find(player.Tables, request.live_id, request.stage_id);
-        if (!LiveCatalogue.IsOpen(live, player)) throw new GameError("LiveClosed");
+        if (!MainMissions.IsUnlocked(player, live)) throw new GameError("LiveLocked");
+        if (!LiveCatalogue.IsOpenNow(live, player)) throw new GameError("LiveClosed");
         if (request.focus_movie_id != 0 && player.Goods.Count(EDataType.FocusMovie, request.focus_movie_id) == 0) throw new GameError("NoSuchMovie");
         if (request.other_movie_id != 0 && !player.State.OtherMovies.Contains(request.other_movie_id)) throw new GameError("NoSuchMovie");
         var deck = PartyOf(request.deck_id, player);
@@ -27,7 +29,7 @@ public sealed class LiveStartRules(PlayerStore store)
 
         var lent = store.Face(request.support_user_id)?.support_unit_structure;
         var party = lent == null ? deck : [.. deck, lent];
-        var (profile, boost) = (player.Profile, player.State.Events.Find(record => record.EventId == request.event_id)?.BoostAt(player.Now));
+        var (profile, boost) = (player.Profile, player.State.FindEvent(request.event_id)?.BoostAt(player.Now));
         var answer = new StartLiveResponse(
             party.Sum(static card => card.hp),
             party.Sum(static card => card.gp),

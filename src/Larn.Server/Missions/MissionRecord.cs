@@ -7,6 +7,9 @@ public sealed class MissionRecord
     public ReceivedIds Weekly { get; set; } = new();
     public ReceivedIds Special { get; set; } = new();
 
+    /// <summary>What had been done already when each special mission began: only what follows counts.</summary>
+    public SortedDictionary<int, int> DoneBefore { get; set; } = [];
+
     /// <summary>The highest star of each general mission.</summary>
     public SortedDictionary<int, int> Stars { get; set; } = [];
 

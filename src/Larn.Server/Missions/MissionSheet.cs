@@ -32,12 +32,20 @@ internal sealed class MissionSheet
     public static MissionSheet Weekly(Player player) =>
         new(player, Period.Week, player.Tables.Of<WeeklyMissionMaster>().Masters, player.State.Missions.Weekly, player.Week);
 
-    public static MissionSheet Special(Player player)
+    public static MissionSheet Special(Player player) => new(player, Period.Ever, RunningFor(player), player.State.Missions.Special, 0);
+
+    /// <summary>Remembers what had been done when a special mission began. Whoever comes back later has done nothing meanwhile.</summary>
+    public static void Begin(Player player)
     {
-        var running = player.Tables.Of<SpecialMissionMaster>().Masters
-            .Where(mission => mission.StartDate <= player.Now && player.Now <= mission.EndDate);
-        return new(player, Period.Ever, running, player.State.Missions.Special, 0);
+        foreach (var mission in RunningFor(player).Where(static mission => !AsksForAState(mission.MissionType)))
+            player.State.Missions.DoneBefore.TryAdd(mission.Id, player.ProgressOf(mission.MissionType, mission.Values(), Period.Ever));
     }
+
+    private static bool AsksForAState(EMissionType type) =>
+        type is EMissionType.PlayerLevel or EMissionType.Album or EMissionType.Highscore or EMissionType.OtherMission;
+
+    private static IEnumerable<SpecialMissionMaster> RunningFor(Player player) => player.Tables.Of<SpecialMissionMaster>().Masters
+        .Where(mission => mission.StartDate <= player.Now && player.Now <= mission.EndDate);
 
     /// <summary>Leaves the reward in the present box; null when there is none to receive.</summary>
     public RewardDataDetail[]? Receive(int id)
@@ -59,6 +67,10 @@ internal sealed class MissionSheet
 
     /// <summary>Some missions ask for others of the same sheet.</summary>
     private int ProgressOf(IRewardedMission mission) => mission.MissionType == EMissionType.OtherMission
-        ? missions.Count(other => other != mission && mission.Values().Contains(other.Id) && StatusOf(other) != EMissionStatus.Notyet)
-        : player.ProgressOf(mission.MissionType, mission.Values(), period);
+        ? missions.Where(static other => other.MissionType != EMissionType.OtherMission)
+            .Count(other => mission.Values().Contains(other.Id) && StatusOf(other) != EMissionStatus.Notyet)
+        : player.ProgressOf(mission.MissionType, mission.Values(), period) - DoneBefore(mission);
+
+    private int DoneBefore(IRewardedMission mission) =>
+        mission is SpecialMissionMaster ? player.State.Missions.DoneBefore.GetValueOrDefault(mission.Id) : 0;
 }

@@ -44,6 +44,7 @@ public sealed class Player
     public void Arrive()
     {
         Lp.Settle();
+        MissionSheet.Begin(this);
         Deeds.Turn(Today, Week);
     }
 

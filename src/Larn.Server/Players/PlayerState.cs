@@ -61,10 +61,13 @@ public sealed class PlayerState
     public StageRecord StageOf(int liveId, int stageId) =>
         Stages.Find(record => record.LiveId == liveId && record.StageId == stageId) ?? new() { LiveId = liveId, StageId = stageId };
 
+    /// <summary>Null for an event that the player had no part in yet.</summary>
+    public EventRecord? FindEvent(int eventId) => Events.Find(record => record.EventId == eventId);
+
     /// <summary>Begins one when the player has none yet.</summary>
     public EventRecord EventOf(int eventId)
     {
-        if (Events.Find(record => record.EventId == eventId) is { } found) return found;
+        if (FindEvent(eventId) is { } found) return found;
         var record = new EventRecord { EventId = eventId };
         Events.Add(record);
         return record;

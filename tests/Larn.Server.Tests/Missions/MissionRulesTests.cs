@@ -37,6 +37,23 @@ public sealed class MissionRulesTests
     [MemberData(nameof(Cases))]
     public void Rules(RuleCase one) => one.Check();
 
+    [Fact]
+    public void ASpecialMissionCountsFromItsBeginning()
+    {
+        var player = After(clears: 3)(new()).Where(new SpecialMissionMaster
+        {
+            Id = 5, EndDate = int.MaxValue, MissionType = EMissionType.LiveClear, MissionParam = "0@0@2",
+        }).Build();
+        player.Arrive();
+        player.Deeds.Count(Deed.ClearLive, TestContent.LiveId, (int)EDifficulty.Easy);
+        player.Arrive();
+        var listed = ((GetAllMissionResponse)RuleCase.Ask(player, new GetAllMissionRequest())).special_mission_data.Single();
+        Assert.Equal((1, (int)EMissionStatus.Notyet), (listed.progress, listed.status));
+        Assert.Equal((1, 1, 0), Waiting((HomeResponse)RuleCase.Ask(player, new HomeRequest())));
+
+        static (int, int, int) Waiting(HomeResponse home) => (home.general_mission_num, home.daily_mission_num, home.special_mission_num);
+    }
+
     /// <summary>The live after the next is opened by a level that the player has already.</summary>
     [Theory]
     [InlineData(0, "")]
