@@ -14,7 +14,7 @@ public static partial class Skin
         Good = Rgb(0x35C48D), GoodLight = Rgb(0x8EF0A8), Danger = Rgb(0xE5484D), Blue = Rgb(0x4C9BE8);
 
     /// <summary>Darker kinds that can be read on cream.</summary>
-    public static readonly SKColor RoseInk = Rgb(0xD02F65), GoodInk = Rgb(0x14784F);
+    public static readonly SKColor RoseInk = Rgb(0xD02F65), GoodInk = Rgb(0x14784F), BlueInk = Rgb(0x2477B8);
 
     public static readonly SKColor[] PanelFace = [White, Cream, Rgb(0xFDEEF0)];
     public static readonly SKColor[] Rainbow = [Rgb(0xFF6B9A), Rgb(0xFFB347), Rgb(0xFFE66B), Rgb(0x5FE0A8), Rgb(0x55B8FF), Rgb(0xA77BFF), Rgb(0xFF6B9A)];

@@ -2,6 +2,7 @@ using Larn.Game.Data;
 using Larn.Game.Net;
 using Larn.Platform;
 using Larn.Platform.Drawing;
+using Larn.Protocol.Goods;
 using static Larn.Game.Core.Resources.EResourceGroup;
 
 namespace Larn.Game.Core.Resources;
@@ -10,6 +11,7 @@ namespace Larn.Game.Core.Resources;
 public sealed class PictureLibrary(GameDownloads downloads) : ResourceManager
 {
     public const string DefaultIcon = "empty_card_bg";
+    private const string Signs = "Images/other_icon";
 
     private readonly Bundles bundles = new(downloads);
 
@@ -19,6 +21,26 @@ public sealed class PictureLibrary(GameDownloads downloads) : ResourceManager
     /// <summary>A picture that ships with the program, by its path without the extension.</summary>
     public Task<Picture> Get(string path, EResourceGroup group = Common) => Load<Picture>(path, group, () => Stage.Current.InBackground<object>(() =>
         Picture.Decode(BuiltIn.Files.Read(path) ?? throw new FileNotFoundException($"There is no picture {path}."), Path.GetFileName(path))));
+
+    /// <summary>A sign of a currency, a ticket or the like, by its name.</summary>
+    public async Task<Picture> GetSign(string name)
+    {
+        var signs = await Load<Atlas>(Signs, None, static () => Stage.Current.InBackground<object>(static () =>
+            Atlas.Read(BuiltIn.Files.Read(Signs + ".png")!, BuiltIn.Files.Read(Signs + ".json")!)));
+        return signs.GetSprite(name) ?? throw new KeyNotFoundException($"There is no sign {name}.");
+    }
+
+    /// <summary>What goods look like. Cards have a tile of their own, which shows more.</summary>
+    public async Task<Picture> GetGoods(GoodsIcon icon) => icon.Picture switch
+    {
+        GoodsPicture.Sprite => await GetSign(icon.Sprite),
+        GoodsPicture.Item => await GetItem(icon.Id),
+        GoodsPicture.MixMaterial => await GetMixMaterial(icon.Id),
+        GoodsPicture.EvoMaterial => await GetEvoMaterial(icon.Id),
+        GoodsPicture.Card => await GetCardIcon(icon.Id),
+        GoodsPicture.EventToken => (await GetOfEvent(EEventPicture.Token, icon.Id)).SpriteList[0],
+        _ => throw new KeyNotFoundException("These goods have no picture."),
+    };
 
     /// <param name="size">"s" or "m".</param>
     public Task<Picture> GetCard(int cardId, string size, EResourceGroup group = Common) =>

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Ui.Brushes;
 
@@ -35,6 +36,16 @@ public sealed class Icon
         Jewel = new("M6.5 3.5h11l4.5 5.5h-20z M2 10.3h5.8l3.3 10.7z M9.1 10.3h5.8l-2.9 10.7z M16.2 10.3h5.8l-9.1 10.7z"),
         Star = new("M12 2l3 6.3 6.9.9-5 4.8 1.2 6.8-6.1-3.3-6.1 3.3 1.2-6.8-5-4.8 6.9-.9z"),
         Lock = new("M6.5 10v-2.5a5.5 5.5 0 0 1 11 0v2.5h1a2 2 0 0 1 2 2v8a2 2 0 0 1-2 2h-13a2 2 0 0 1-2-2v-8a2 2 0 0 1 2-2z M9.3 10h5.4v-2.5a2.7 2.7 0 0 0-5.4 0z"),
+        Skip = new("M2.5 5.8a1.4 1.4 0 0 1 2.2-1.1l7.3 5.6v-4.5a1.4 1.4 0 0 1 2.2-1.1l8 6.2a1.4 1.4 0 0 1 0 2.2l-8 6.2a1.4 1.4 0 0 1-2.2-1.1v-4.5l-7.3 5.6a1.4 1.4 0 0 1-2.2-1.1z"),
+        Up = new("M3.6 15.8a1.9 1.9 0 0 0 2.7 0l5.7-5.7 5.7 5.7a1.9 1.9 0 0 0 2.7-2.7l-7-7a2 2 0 0 0-2.8 0l-7 7a1.9 1.9 0 0 0 0 2.7z"),
+        Pen = new("M14.2 5.2l4.6 4.6-10.4 10.4-5.2 1.2a.7.7 0 0 1-.8-.8l1.2-5.2z M15.8 3.6l1.4-1.4a2 2 0 0 1 2.8 0l1.8 1.8a2 2 0 0 1 0 2.8l-1.4 1.4z"),
+        Zoom = new("M10 2a8 8 0 0 1 6.4 12.8l4.9 4.9a1.5 1.5 0 0 1-2.1 2.1l-4.9-4.9a8 8 0 1 1-4.3-14.9z M10 5a5 5 0 1 0 0 10a5 5 0 1 0 0-10z"),
+        Film = new("M4.5 3.5h15a2.5 2.5 0 0 1 2.5 2.5v12a2.5 2.5 0 0 1-2.5 2.5h-15a2.5 2.5 0 0 1-2.5-2.5v-12a2.5 2.5 0 0 1 2.5-2.5z M9.3 7.8v8.4a.7.7 0 0 0 1.1.6l6.4-4.2a.7.7 0 0 0 0-1.2l-6.4-4.2a.7.7 0 0 0-1.1.6z"),
+        Photo = new("M4.5 3.5h15a2.5 2.5 0 0 1 2.5 2.5v12a2.5 2.5 0 0 1-2.5 2.5h-15a2.5 2.5 0 0 1-2.5-2.5v-12a2.5 2.5 0 0 1 2.5-2.5z M5 17.5h14l-4.8-7-3.4 4.6-2-2.4z M7.8 6.5a1.8 1.8 0 1 0 0 3.6a1.8 1.8 0 1 0 0-3.6z"),
+        Rhythm = new("M2.5 9h3.4v6h-3.4z M7.7 4.5h3.4v15h-3.4z M12.9 7.5h3.4v9h-3.4z M18.1 3h3.4v18h-3.4z"),
+        Melody = new("M10 2h2.2c.6 3.8 6.6 4.6 6.6 10.2 0 2-.7 3.6-1.8 5 .5-4.2-2.2-6-4.6-6.4v7.4a3.9 3.5 0 1 1-2.4-3.2z"),
+        Tempo = new("M9.2 2.5h5.6l4.7 17.5a1.3 1.3 0 0 1-1.3 1.5h-12.4a1.3 1.3 0 0 1-1.3-1.5z M8 15.5h2.9l1.3-10.5h-1.3z M13.2 15.5h2.8l-1.6-6.5z"),
+        Tone = new("M7 3h2.8v4.8h4.4v-4.8h2.8v4.8h4v2.8h-4v2.8h4v2.8h-4v4.8h-2.8v-4.8h-4.4v4.8h-2.8v-4.8h-4v-2.8h4v-2.8h-4v-2.8h4z M9.8 10.6v2.8h4.4v-2.8z"),
         Gear = new("M10.3 2h3.4l.6 2.7 2 .9 2.4-1.5 2.4 2.4-1.5 2.4.9 2 2.7.6v3.4l-2.7.6-.9 2 1.5 2.4-2.4 2.4-2.4-1.5-2 .9-.6 2.7h-3.4l-.6-2.7-2-.9-2.4 1.5-2.4-2.4 1.5-2.4-.9-2-2.7-.6v-3.4l2.7-.6.9-2-1.5-2.4 2.4-2.4 2.4 1.5 2-.9z M12 8.4a3.6 3.6 0 1 0 0 7.2a3.6 3.6 0 1 0 0-7.2z");
 
     private readonly SKPath path;
@@ -44,6 +55,16 @@ public sealed class Icon
         path = SKPath.ParseSvgPathData(outline);
         path.FillType = SKPathFillType.EvenOdd;
     }
+
+    /// <summary>The kind of music that a card stands for.</summary>
+    public static Icon Of(ELineage lineage) => lineage switch
+    {
+        ELineage.Rhythm => Rhythm,
+        ELineage.Melody => Melody,
+        ELineage.Groove => Tempo,
+        ELineage.Beat => Tone,
+        _ => Note,
+    };
 
     public void Paint(SKCanvas canvas, float x, float y, float size, SKPaint paint)
     {

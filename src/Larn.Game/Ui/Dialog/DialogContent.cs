@@ -33,6 +33,9 @@ public abstract class DialogContent(string textId) : Node
     /// <summary>The player may leave without an answer.</summary>
     public bool CanClose { get; init; } = true;
 
+    /// <summary>Fills the stage without a frame or buttons round it; it closes itself.</summary>
+    public bool IsBare { get; init; }
+
     /// <summary>Each answer has its price, so the way back chooses none of them.</summary>
     public bool NeedsAnswer { get; init; }
 

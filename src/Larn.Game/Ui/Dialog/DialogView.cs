@@ -9,7 +9,7 @@ namespace Larn.Game.Ui.Dialog;
 /// <summary>A dialog on the stage. It takes touches only while it is in front and at rest.</summary>
 public sealed class DialogView : View
 {
-    private readonly DialogFrame frame;
+    private readonly DialogFrame? frame;
     private readonly DialogContent content;
     private bool isInFront;
 
@@ -17,8 +17,12 @@ public sealed class DialogView : View
     {
         this.content = content;
         if (content is TextContent text) text.Build();
-        frame = Add(new DialogFrame(content.Words.Replace(content.Title), content, Answers()));
-        if (content.CanClose) frame.Add(new RoundButton(Icon.Close, radius: 24) { Clicked = () => Answer(EAnswer.None), Sound = ESeTable.se_menu_button_cancel01 }).Around(frame.Width - 10, 10);
+        if (content.IsBare) Add(content).Fill();
+        else
+        {
+            frame = Add(new DialogFrame(content.Words.Replace(content.Title), content, Answers()));
+            if (content.CanClose) frame.Add(CloseButton()).Around(frame.Width - 10, 10);
+        }
         Animator.State("Show", Skin.InSeconds, t => Pose(Ease.OutQuint(t))).State("Hide", Skin.OutSeconds, t => Pose(1 - t));
         StateChanged += Refresh;
     }
@@ -31,7 +35,10 @@ public sealed class DialogView : View
 
     public string Title
     {
-        set => frame.Title = value;
+        set
+        {
+            if (frame != null) frame.Title = value;
+        }
     }
 
     public bool IsInFront
@@ -72,6 +79,12 @@ public sealed class DialogView : View
         content.OnHide();
     }
 
+    private RoundButton CloseButton() => new(Icon.Close, radius: 24)
+    {
+        Clicked = () => Answer(EAnswer.None),
+        Sound = ESeTable.se_menu_button_cancel01,
+    };
+
     private void Refresh() => Interactive = isInFront && State == EState.Showed;
 
     private Node[] Answers()
@@ -91,7 +104,7 @@ public sealed class DialogView : View
     private void Pose(float part)
     {
         Alpha = part;
-        frame.Scale = new(Ease.Mix(Skin.GrowFrom, 1, part));
+        if (frame != null) frame.Scale = new(Ease.Mix(Skin.GrowFrom, 1, part));
     }
 
     protected override void OnDestroyed()

@@ -2,8 +2,8 @@ using Larn.Game.Ui.Brushes;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
-using Larn.Protocol.Definitions;
 using SkiaSharp;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Ui.Kit;
 
@@ -12,62 +12,64 @@ public class CardTile : Pressable
 {
     public const float UsualSize = 128, Pitch = 143;
 
-    private readonly float unit;
-    private readonly Painted ring, frame, pill, veil, check;
-    private readonly Image picture;
-    private readonly Painted attribute;
-    private readonly Label foot;
-    private readonly Badge badge;
-    private LarnDefines.ERarity rarity;
+    private readonly Image picture = new();
+    private readonly Painted face = new(), attribute = new(), music = new(), signs = new() { Touchable = false };
+    private readonly Label foot, state;
+    private readonly Badge badge = new() { Active = false };
+    private readonly Painted ring, statePill, veil, check;
+    private readonly Label number;
 
     public CardTile(float size = UsualSize)
     {
-        unit = size / UsualSize;
+        var unit = size / UsualSize;
         Size = new(size, size);
-        ring = Add(new Painted(new Plain(Skin.Rose, 21 * unit)) { Active = false });
-        ring.Fill(-5 * unit, -5 * unit, -5 * unit, -5 * unit);
-        // The frame lies over the picture and hides its corners, which is cheaper than cutting them off each frame.
-        var window = Add(new Node()).Fill(6 * unit, 6 * unit, 6 * unit, 6 * unit);
-        picture = window.Add(new Image());
-        picture.Fill(bottom: 28 * unit);
-        window.Add(new Painted(new Plain(Skin.Ink)) { AnchorMin = Anchors.BottomLeft, AnchorMax = Anchors.BottomRight, Pivot = Anchors.Bottom, Height = 28 * unit });
-        foot = window.Add(new Label("", new TextStyle(18 * unit, Skin.White)) { Align = TextAlign.Centre, Anchor = Anchors.Bottom, Position = new(0, 14 * unit) });
-        veil = window.Add(new Painted(new Plain(Skin.Rose.Fade(0.22f))) { Active = false });
-        veil.Fill();
-        frame = Add(new Painted());
-        frame.Fill();
-        attribute = Add(new Painted { Size = new(28 * unit, 28 * unit) }).Around(17 * unit, 17 * unit);
-        pill = Add(new Painted { Anchor = Anchors.TopRight, Pivot = Anchors.TopRight, Position = new(-3 * unit, -4 * unit) });
-        badge = Add(new Badge { Active = false }).Around(24 * unit, size - 42 * unit);
-        check = Add(new Painted(new CheckShape()) { Size = new(48 * unit, 48 * unit), Position = new(0, 4 * unit), Active = false });
-        Rarity = LarnDefines.ERarity.N;
+        foot = new("", new TextStyle(18 * unit, Skin.White)) { Align = TextAlign.Centre };
+        state = new("", new TextStyle(16 * unit, Skin.White)) { Align = TextAlign.Centre };
+        number = new("", Skin.OnRose(28 * unit)) { Align = TextAlign.Centre };
+        ring = new(new Plain(Skin.Rose, 21 * unit)) { Active = false };
+        veil = new(new Plain(Skin.Cream.Fade(0.62f), Skin.TileRadius * unit)) { Active = false };
+        check = new() { Active = false, Touchable = false };
+        statePill = new() { Active = false };
+        Content =
+        [
+            ring.Fill(-5 * unit, -5 * unit, -5 * unit, -5 * unit),
+            picture.Fill(6 * unit, 6 * unit, 6 * unit, 34 * unit),
+            face.Fill(),
+            attribute.At(3 * unit, 3 * unit, 28 * unit, 28 * unit),
+            music.At(10 * unit, 99 * unit, 18 * unit, 18 * unit),
+            foot.At(26 * unit, 94 * unit, 92 * unit, 28 * unit),
+            statePill.At(0, 76 * unit, 0, 22 * unit),
+            badge.Around(24 * unit, 86 * unit),
+            signs.Fill(),
+            veil.Fill(),
+            check.At(40 * unit, 36 * unit, 48 * unit, 48 * unit),
+        ];
+        statePill.Add(state).Fill();
+        check.Add(number).Fill();
     }
 
     /// <summary>The card's small picture; of it the tile shows the head, down to the chin.</summary>
     public Picture? Picture
     {
-        set => picture.Picture = value is { Part: var part } ? value with { Part = part with { Top = part.Top + part.Height * 0.17f, Bottom = part.Top + part.Height * 0.93f } } : null;
+        set => picture.Picture = value is { Part: var part }
+            ? value with { Part = part with { Top = part.Top + part.Height * 0.17f, Bottom = part.Top + part.Height * 0.93f } }
+            : null;
     }
 
-    public LarnDefines.ERarity Rarity
+    public ERarity Rarity
     {
-        get => rarity;
-        set
-        {
-            rarity = value;
-            frame.Look = new CardFrame(value);
-            pill.Look = new RarityPill(value);
-            pill.Size = new(RarityPill.WidthOf(value) * unit, 24 * unit);
-        }
+        set => face.Look = new CardFace(value);
     }
 
-    public LarnDefines.EAttribute Attribute
+    public EAttribute Attribute
     {
-        set
-        {
-            attribute.Active = value != LarnDefines.EAttribute.None;
-            attribute.Look = Mark.Of(value);
-        }
+        set => attribute.Look = value == EAttribute.None ? null : Mark.Of(value);
+    }
+
+    /// <summary>The kind of music that the card stands for, as a sign beside its number.</summary>
+    public ELineage? Lineage
+    {
+        set => music.Look = value is { } lineage ? new IconShape(Icon.Of(lineage), Skin.Rgb(0xCFC3F0)) : null;
     }
 
     /// <summary>The level, or what the screen sorts by.</summary>
@@ -76,18 +78,51 @@ public class CardTile : Pressable
         set => foot.Text = value;
     }
 
+    /// <summary>A word on what the card does at present.</summary>
+    public (string Word, SKColor Color) State
+    {
+        set
+        {
+            statePill.Active = value.Word != "";
+            if (!statePill.Active) return;
+            state.Text = value.Word;
+            var width = MathF.Ceiling(state.TextSize.X + 14);
+            statePill.At(Width - width - 2, 76 * Width / UsualSize, width, statePill.Height);
+            statePill.Look = new RimmedPill(value.Color);
+        }
+    }
+
+    public CardSigns Signs
+    {
+        set => signs.Look = value.Shown == ECardSigns.None ? null : value;
+    }
+
     public bool IsNew
     {
         set => badge.Active = value;
     }
 
+    /// <summary>Can't be chosen here.</summary>
+    public bool IsFaded
+    {
+        set => veil.Active = value;
+    }
+
     public bool IsSelected
     {
         get => ring.Active;
-        set => ring.Active = veil.Active = check.Active = value;
+        set => Select(value, 0);
     }
 
-    private sealed record CheckShape : Painting
+    /// <param name="place">Among the selected ones; 0 shows a check mark.</param>
+    public void Select(bool isSelected, int place)
+    {
+        ring.Active = check.Active = isSelected;
+        check.Look = new CheckShape(HasMark: place == 0);
+        number.Text = place > 0 ? $"{place}" : "";
+    }
+
+    private sealed record CheckShape(bool HasMark) : Painting
     {
         public override float Bleed => 8;
 
@@ -96,25 +131,7 @@ public class CardTile : Pressable
             canvas.Shadow(area, area.Width / 2, 2, 6, 0.4f);
             canvas.Pill(area, Brush.Fill(Skin.White));
             canvas.Pill(area.Inset(area.Width / 16), Brush.Down(area, Skin.RoseLight, Skin.Rose));
-            Icon.Check.Paint(canvas, area.MidX, area.MidY, area.Width * 0.58f, Brush.Fill(Skin.White));
+            if (HasMark) Icon.Check.Paint(canvas, area.MidX, area.MidY, area.Width * 0.58f, Brush.Fill(Skin.White));
         }
-    }
-}
-
-/// <summary>The frame of a card, with its shadow; at 128 units of width it is 6 wide.</summary>
-public sealed record CardFrame(LarnDefines.ERarity Rarity) : Painting
-{
-    private const float Radius = 16, Width = 6, InnerRadius = 11;
-
-    public override float Bleed => 14;
-
-    public override void Paint(SKCanvas canvas, SKRect area)
-    {
-        var (unit, hasRim) = (area.Width / CardTile.UsualSize, Rarity is LarnDefines.ERarity.SrP or LarnDefines.ERarity.SsrP);
-        using (var hole = new SKRoundRect(area.Inset(Width * unit), InnerRadius * unit)) canvas.ClipRoundRect(hole, SKClipOperation.Difference, antialias: true);
-        if (Rarity == LarnDefines.ERarity.SsrP) canvas.Round(area.Inset(-3 * unit), (Radius + 3) * unit, Brush.Soft(Skin.Rgb(0xFF9AD0).Fade(0.9f), 12 * unit));
-        canvas.Shadow(area, Radius * unit, 3, 8, 0.28f);
-        canvas.Round(area, Radius * unit, Skin.PaintOf(Rarity, area));
-        if (hasRim) canvas.Round(area.Inset(unit), (Radius - 1) * unit, Brush.Stroke(Skin.White, 2 * unit));
     }
 }

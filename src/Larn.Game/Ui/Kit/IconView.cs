@@ -35,11 +35,12 @@ public sealed class IconView : Painted
         get => Tint;
         set => Tint = value;
     }
+}
 
-    private sealed record IconShape(Icon Icon) : Painting
-    {
-        public override float Bleed => 1;
+/// <summary>An icon as part of something that is painted.</summary>
+internal sealed record IconShape(Icon Icon, SKColor? Color = null) : Painting
+{
+    public override float Bleed => 1;
 
-        public override void Paint(SKCanvas canvas, SKRect area) => Icon.Paint(canvas, area.MidX, area.MidY, area.Width, Brush.Fill(Skin.White));
-    }
+    public override void Paint(SKCanvas canvas, SKRect area) => Icon.Paint(canvas, area.MidX, area.MidY, area.Width, Brush.Fill(Color ?? Skin.White));
 }

@@ -9,13 +9,19 @@ namespace Larn.Game.Ui.Kit;
 /// <summary>Gives way under the finger: a little smaller and darker, until the finger lifts or begins to scroll what lies around.</summary>
 public abstract class Pressable : Node
 {
+    private const float HoldSeconds = 1;
+
     private Touch? finger;
     private Node? pressed;
-    private float depth, shrink = 1;
+    private float depth, seconds, shrink = 1;
 
     protected Pressable()
     {
-        On(TouchKind.Press, touch => (finger, pressed) = (touch, touch.Pressed));
+        On(TouchKind.Press, touch =>
+        {
+            (finger, pressed) = (touch, touch.Pressed);
+            seconds = 0;
+        });
         On(TouchKind.Click, _ => Sounds.PlaySe(Sound));
     }
 
@@ -26,6 +32,9 @@ public abstract class Pressable : Node
     {
         init => On(TouchKind.Click, _ => value());
     }
+
+    /// <summary>The finger stayed for a second; no tap comes of it then.</summary>
+    public event Action? Held;
 
     /// <summary>From 0 to 1; the colour darkens pictures when it tints them.</summary>
     protected virtual void ShowPress(float depth, SKColor shade) => Scale = new(shrink = 1 - (1 - Skin.PressedScale) * depth);
@@ -38,11 +47,24 @@ public abstract class Pressable : Node
     protected override void Update()
     {
         if (finger != null && !(finger.IsDown && finger.Pressed == pressed && !finger.IsTaken)) finger = null;
+        WaitForHold();
         var wanted = finger == null ? 0 : 1;
         if (depth == wanted) return;
         var step = Stage.FrameSeconds / Skin.PressSeconds;
         depth = wanted > depth ? Math.Min(1, depth + step) : Math.Max(0, depth - step);
         ShowPress(depth, Skin.White.Mix(Skin.Ink, 0.12f * depth));
+    }
+
+    private void WaitForHold()
+    {
+        if (finger == null || Held == null || (seconds += Stage.FrameSeconds) < HoldSeconds) return;
+        if (!finger.IsDragging && IsInteractive)
+        {
+            finger.Take();
+            Sounds.PlaySe(Sound);
+            Held();
+        }
+        finger = null;
     }
 
     protected override void OnDisabled()
