@@ -15,6 +15,7 @@ internal sealed record CommandLine
           --live ID:DIFFICULTY   play this live at once; with --auto it plays itself
 
         For developers:
+          --full-box             fill the card box with 2,000 cards first; the local server alone allows it
           --fault KIND[:FILE]    let the local server fail, at one endpoint only if named: TimeOut, Maintenance,
                                  VersionMismatch, MasterList, Error, SilentError or Rubbish
           --until SECONDS        end by itself
@@ -33,6 +34,7 @@ internal sealed record CommandLine
     public string? Live { get; private set; }
     public bool Auto { get; private set; }
     public (Fault Kind, string Endpoint) Fault { get; private set; } = (Server.Transport.Fault.None, "");
+    public bool FullBox { get; private set; }
     public double? Until { get; private set; }
     public bool Offscreen { get; private set; }
     public string? Input { get; private set; }
@@ -55,6 +57,7 @@ internal sealed record CommandLine
                 case "--live": line.Live = Value(); break;
                 case "--auto": line.Auto = true; break;
                 case "--fault": line.Fault = Trouble(Value()); break;
+                case "--full-box": line.FullBox = true; break;
                 case "--until": line.Until = Seconds(Value()); break;
                 case "--offscreen": line.Offscreen = true; break;
                 case "--input": line.Input = Value(); break;

@@ -9,11 +9,11 @@ internal sealed class LocalServer : IAsyncDisposable
 {
     private readonly Task<GameServer> starting;
 
-    public LocalServer(string folder, (Fault Fault, string Endpoint) trouble)
+    public LocalServer(string folder, (Fault Fault, string Endpoint) trouble, bool isGenerous)
     {
         starting = Task.Run(async () =>
         {
-            var server = await GameServer.Start(new ServerOptions { DataFolder = folder });
+            var server = await GameServer.Start(new ServerOptions { DataFolder = folder, IsGenerous = isGenerous });
             (server.Faults.Fault, server.Faults.Endpoint) = trouble;
             return server;
         });

@@ -20,7 +20,7 @@ internal static class Run
     public static async Task<int> Play(CommandLine line)
     {
         using var folder = ClaimedFolder.Claim(line.DataFolder ?? DataFolder.Default ?? throw Homeless());
-        await using var server = line.Host == null ? new LocalServer(Path.Combine(folder.Path, "server"), line.Fault) : null;
+        await using var server = line.Host == null ? new LocalServer(Path.Combine(folder.Path, "server"), line.Fault, isGenerous: line.FullBox) : null;
         // Nobody wants to sit through a minute to see what follows.
         if (line.Fault.Kind == Fault.TimeOut) ServerList.Timeout = TimeSpan.FromSeconds(2);
         var clock = line.Offscreen ? new HandClock() : null;
@@ -31,7 +31,12 @@ internal static class Run
         stage.Failed += static error => Log.Error(error.ToString());
         Begin(stage, new()
         {
-            DataFolder = folder.Path, Host = server?.Address ?? Task.FromResult(line.Host!), Scene = line.Scene, Live = line.Live, Auto = line.Auto,
+            DataFolder = folder.Path,
+            Host = server?.Address ?? Task.FromResult(line.Host!),
+            Scene = line.Scene,
+            Live = line.Live,
+            Auto = line.Auto,
+            FullBox = line.FullBox,
         });
         folder.ShowWhenAsked(stage);
         var started = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;

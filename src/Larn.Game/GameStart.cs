@@ -17,9 +17,9 @@ public static class GameStart
         _ = new LarnGame(stage, options.DataFolder, options.Host);
         LiveTest.IsAutoPlay = options.Auto;
         _ = Fade.FadeOut(SKColors.Black, 0);
-        if (options.Live is { } live) LogIn(stage, SampleLives.Opening(live));
-        else if (options.Scene is "Gallery") LogIn(stage, GalleryScene.Open);
-        else if (SceneOf(options.Scene) is var scene and not ESceneType.Title) LogIn(stage, () => SceneCatalogue.Open(scene));
+        if (options.Live is { } live) LogIn(stage, options, SampleLives.Opening(live));
+        else if (options.Scene is "Gallery") LogIn(stage, options, GalleryScene.Open);
+        else if (SceneOf(options.Scene) is var scene and not ESceneType.Title) LogIn(stage, options, () => SceneCatalogue.Open(scene));
         else TitleScene.Open();
     }
 
@@ -31,7 +31,7 @@ public static class GameStart
     }
 
     /// <summary>For a start beyond the title, which is where it ends when something is in the way.</summary>
-    private static void LogIn(Stage stage, Action next)
+    private static void LogIn(Stage stage, GameOptions options, Action next)
     {
         var way = stage.Root.Add(new WayIn());
         way.Failed += static error =>
@@ -39,6 +39,12 @@ public static class GameStart
             Log.Error(error.Message);
             if (!Scenes.IsChanging) TitleScene.Open();
         };
-        way.LeadTo(next);
+        way.LeadTo(options.FullBox ? FillBox : next);
+
+        async void FillBox()
+        {
+            await DebugStock.FillBox();
+            next();
+        }
     }
 }

@@ -13,4 +13,11 @@ public sealed class CardBoxMemory : FeatureMemory
     /// <summary>Automatic decks keep their centre.</summary>
     [Key("IsCenterLock")]
     public bool KeepsCentre { get; set; }
+
+    /// <summary>The screen's own, to be changed in place.</summary>
+    public CardListOptions OptionsOf(EScreenType screen)
+    {
+        if (!Lists.TryGetValue(screen, out var options)) Lists[screen] = options = CardListOptions.For(screen);
+        return options;
+    }
 }

@@ -1,5 +1,7 @@
 using Larn.Game.Data.Records;
+using Larn.Protocol.Masters;
 using MessagePack;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Cards;
 
@@ -13,4 +15,13 @@ public sealed class NewGoodsMemory : FeatureMemory
     public List<int> Movies { get; set; } = [];
     [Key("NewRewardImageIds")]
     public List<int> Pictures { get; set; } = [];
+
+    /// <summary>The card's movie or photo.</summary>
+    public bool HasRewardOf(UnitMaster card) => Movies.Contains(card.RewardMovie) || Pictures.Contains(card.RewardImage);
+
+    /// <summary>The player has looked at it.</summary>
+    public void ForgetReward(EResourceType kind, int id)
+    {
+        if ((kind == EResourceType.RewardMovie ? Movies : Pictures).Remove(id)) Memory.Save();
+    }
 }

@@ -26,6 +26,10 @@ public sealed class UnitListFilterConfig
     public bool HasRewardMovie { get; set; }
     public bool HasRewardImage { get; set; }
 
+    /// <summary>Some cards may be missing from the list.</summary>
+    public bool Narrows() => EnableGirlId != 0 || GetUnit || HasRewardMovie || HasRewardImage
+        || EnableAttributes.Count + EnableLineages.Count + EnableRarities.Count + EnableTeams.Count > 0;
+
     public void ClearFilter()
     {
         EnableGirlId = 0;

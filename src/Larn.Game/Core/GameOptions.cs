@@ -17,4 +17,7 @@ public sealed record GameOptions
 
     /// <summary>The live plays itself.</summary>
     public bool Auto { get; init; }
+
+    /// <summary>Begins with a full card box, where the server allows it.</summary>
+    public bool FullBox { get; init; }
 }

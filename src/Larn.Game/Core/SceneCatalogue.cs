@@ -1,3 +1,4 @@
+using Larn.Game.CardBox;
 using Larn.Game.Download;
 using Larn.Game.Live.Samples;
 using Larn.Game.Live.Timing;
@@ -13,6 +14,7 @@ public static class SceneCatalogue
         [ESceneType.Title] = TitleScene.Open,
         [ESceneType.DataDL] = FirstDownloadScene.Open,
         [ESceneType.MusicSelect] = static () => SampleSongsScene.Open(),
+        [ESceneType.Card] = CardScene.Open,
         [ESceneType.TimingAdjust] = static () => TimingAdjustScene.Open(static () => SampleSongsScene.Open()),
     };
 

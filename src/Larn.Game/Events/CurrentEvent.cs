@@ -19,6 +19,9 @@ public static class CurrentEvent
     public static EventMaster? GetNowEventMaster() =>
         GetNowEventMaster_Display() is { } master && Clock.Now < master.EndDate ? master : null;
 
+    /// <summary>The card is worth more in the event that runs now.</summary>
+    public static bool Favours(int unitId) => GetNowEventMaster() is { } master && master.SpecialUnitData.Any(card => card.UnitId == unitId);
+
     public static bool CheckHeldPeriod() => GetNowEventMaster() != null;
 
     /// <summary>The event is over and its ranking not yet final.</summary>

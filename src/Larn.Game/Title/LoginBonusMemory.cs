@@ -11,5 +11,5 @@ public sealed class LoginBonusMemory : FeatureMemory
     public DateTime LastBonus { get; set; }
 
     /// <summary>A new day has begun in Japan since then.</summary>
-    public bool IsNewDay() => Core.UnixTime.UnixTimeToDateTime(Clock.Now).Date != LastBonus.Date;
+    public bool IsNewDay() => LastBonus != default && Core.UnixTime.UnixTimeToDateTime(Clock.Now).Date != LastBonus.Date;
 }

@@ -10,7 +10,7 @@ namespace Larn.Server.Players;
 /// <summary>Gives developers what they need to try something out; a server has it only when it is started so.</summary>
 public sealed class DebugRules
 {
-    private const int Handful = 10;
+    private const int Handful = 10, FullBox = 2000;
 
     public DebugResponse Debug(DebugRequest request, Player player)
     {
@@ -25,6 +25,7 @@ public sealed class DebugRules
             EDebug.Medal100000 => Money(EDataType.Medal, 100000),
             EDebug.CraftPoint10000 => Money(EDataType.CraftPoint, 10000),
             EDebug.AllUnit => Each(tables.Cards, EDataType.Unit, 1),
+            EDebug.FullBox => FillBox(),
             EDebug.AllItem => Each(tables.Of<ItemMaster>(), EDataType.Item, Handful),
             EDebug.AllMixMaterial => Each(tables.Of<MixMaterialMaster>(), EDataType.MixMaterial, Handful),
             EDebug.AllEvoMaterial => Each(tables.Of<EvoMaterialMaster>(), EDataType.EvoMaterial, Handful),
@@ -45,6 +46,19 @@ public sealed class DebugRules
 
         PresentDataDetail?[] Each<T>(MasterData<T> things, EDataType type, int number) where T : class, IMasterData =>
             [.. things.Masters.Select(thing => player.Goods.Take(new(type, thing.Id, number)))];
+
+        // Each card several times, grown to different levels.
+        PresentDataDetail?[] FillBox()
+        {
+            profile.unit_max_num = Math.Max(profile.unit_max_num, FullBox);
+            var cards = new List<CardRewardDetail>();
+            for (var i = 0; player.Cards.Room > 0; i++)
+            {
+                var card = tables.Cards.Masters[i % tables.Cards.Count];
+                cards.Add(player.Cards.Add(card, level: (i + i / tables.Cards.Count * 11) % (card.MaxLevel + 1)));
+            }
+            return [new() { unit_data = [.. cards] }];
+        }
 
         PresentDataDetail?[] Lp(int lp)
         {

@@ -34,8 +34,27 @@ public sealed partial class PlayerData
         PushGirlId = Tables.UnitMaster.Search(unitId)?.GirlId ?? PushGirlId;
     }
 
-    public bool IsContainsDeck(long userUnitId) =>
-        DeckStructure.Values.Any(deck => deck.member_data.Any(member => member.user_unit_id == userUnitId));
+    /// <summary>Makes this one the card of the player's favourite member.</summary>
+    public void Push(UnitStructure card)
+    {
+        foreach (var owned in UnitStructure.Values) owned.push = owned == card ? 1 : 0;
+        SetPushGirl(card.user_unit_id, card.unit_id);
+    }
+
+    /// <summary>Other players take this card along.</summary>
+    public void Lend(UnitStructure card)
+    {
+        foreach (var owned in UnitStructure.Values) owned.supporter = owned == card ? 1 : 0;
+        (profile.support_user_unit_id, profile.support_unit_id) = (card.user_unit_id, card.unit_id);
+    }
+
+    /// <param name="deckId">0 for any deck.</param>
+    public bool IsInDeck(long userUnitId, int deckId = 0)
+    {
+        foreach (var deck in DeckStructure.Values)
+            if ((deckId == 0 || deck.deck_id == deckId) && Array.Exists(deck.member_data, member => member.user_unit_id == userUnitId)) return true;
+        return false;
+    }
 
     public void SetDeck(DeckStructure deck) => DeckStructure[deck.deck_id] = deck;
 

@@ -29,7 +29,7 @@ internal sealed class CardsPage : Panel
 
     private static CardTile Tile(UnitMaster card, int index)
     {
-        var tile = new CardTile { Rarity = card.Rarity, Attribute = card.Attribute, Foot = $"Lv.{card.MaxLevel - index}", IsNew = index == 1 };
+        var tile = new CardTile { Rarity = card.Rarity, Attribute = card.Attribute, Lineage = card.Lineage, Foot = $"Lv.{card.MaxLevel - index}", IsNew = index == 1 };
         tile.On(TouchKind.Click, _ => tile.IsSelected = !tile.IsSelected);
         tile.WhenLoaded(Pictures.GetCard(card.Id, "s"), picture => tile.Picture = picture);
         return tile;

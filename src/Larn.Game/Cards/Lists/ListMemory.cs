@@ -1,7 +1,7 @@
 using Larn.Game.Data.Records;
 using MessagePack;
 
-namespace Larn.Game.Cards;
+namespace Larn.Game.Cards.Lists;
 
 /// <summary>How the lists of presents and of other players are ordered and narrowed.</summary>
 [MessagePackObject(keyAsPropertyName: true)]

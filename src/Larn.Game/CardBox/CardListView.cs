@@ -1,0 +1,83 @@
+using Larn.Game.Cards;
+using Larn.Game.Cards.Details;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using Larn.Protocol.Player;
+
+namespace Larn.Game.CardBox;
+
+/// <summary>
+/// A card list to look through and to choose from, for a panel to be filled with: the bar above, the cards below. A tap is the
+/// screen's business; a card that is held shows its details.
+/// </summary>
+public sealed class CardListView : Node
+{
+    private const float BarRoom = 36, Top = 72;
+
+    private readonly CardGrid grid;
+    private readonly Action<ListedCard>? tapped;
+    private readonly Label nothing = new(Texts["NoCards"], Skin.Heading.In(Skin.Mist)) { Align = TextAlign.Centre };
+
+    /// <param name="head">Stands at the left of the bar.</param>
+    public CardListView(CardList list, float width, float height, int columns, Node? head = null)
+    {
+        Size = new(width, height);
+        List = list;
+        grid = new CardGrid(columns);
+        var margin = (width - grid.Width - BarRoom) / 2 + CardGrid.Edge;
+        Content =
+        [
+            new CardListBar(list, head).At(margin, 20, width - 2 * margin, 44),
+            grid.At(margin - CardGrid.Edge, Top, grid.Width, height - Top - 8),
+            new ScrollBar(grid.Area).At(width - margin - 12, Top + 12, 12, height - Top - 36),
+            nothing.Fill(),
+        ];
+        list.Arranged += Show;
+        grid.Tapped += card => (tapped ?? ShowDetails)(card);
+        grid.Held += ShowDetails;
+    }
+
+    public CardList List { get; }
+    public CardGrid Grid => grid;
+
+    /// <summary>What a tap does; without it one sees the details, as if the card were held.</summary>
+    public Action<ListedCard> Tapped
+    {
+        init => tapped = value;
+    }
+
+    /// <summary>What the player can do with a card in its details.</summary>
+    public Func<UnitStructure, CardDetail> Details { private get; init; } = static card => new CardDetail(card)
+    {
+        ShowsGrowth = true, CanFavorite = true, Rewards = ERewards.NotHere,
+    };
+
+    private void Show(bool keepsPlace)
+    {
+        nothing.Active = List.Shown.Count == 0;
+        grid.Show(List.Shown, keepsPlace);
+    }
+
+    /// <summary>What the player has seen in a list isn't new any more.</summary>
+    protected override void OnDisabled()
+    {
+        var news = Memory.Of<NewGoodsMemory>();
+        if (news.Cards.Count == 0) return;
+        news.Cards.Clear();
+        Memory.Save();
+    }
+
+    private async void ShowDetails(ListedCard card)
+    {
+        // The finger that held the card must not scroll the list behind the dialog.
+        grid.Area.IsMovable = false;
+        var wasFavorite = card.Unit.favorite;
+        await Dialogs.Show(Details(card.Unit));
+        grid.Area.IsMovable = true;
+        card.Refresh();
+        if (card.Unit.favorite != wasFavorite && List.Options.SortConfig.Type == EUnitSortType.Favorite) List.Arrange(keepsPlace: true);
+    }
+}

@@ -1,0 +1,50 @@
+using Larn.Game.CardBox.Menu;
+using Larn.Game.CardBox.Organize;
+using Larn.Game.Cards.Decks;
+using Larn.Game.Core;
+using Larn.Game.Core.Audio;
+using Larn.Game.Title;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Kit;
+using Larn.Platform.Streams;
+using R3;
+
+namespace Larn.Game.CardBox;
+
+/// <summary>All that one does with one's cards, from a menu.</summary>
+public sealed class CardScene : SceneBase
+{
+    private CardBoxScreen? box;
+    private DeckScreen? decks;
+    private DeckChangeScreen? change;
+    private PushChangeScreen? push;
+
+    private CardScene() => Content = [new DuskScene()];
+
+    public static void Open() => Scenes.Change(ESceneType.Card, static () => new CardScene());
+
+    protected internal override async Task Prepare()
+    {
+        if (Memory.Of<LoginBonusMemory>().IsNewDay())
+        {
+            await Dialogs.Tell("ChangeInTheDate");
+            TitleScene.Open();
+            return;
+        }
+        Sounds.PlayBgm(SoundManager.EBgmTable.bgm_menu_card01);
+        TopBar.OnPressedBackButtonEvent.Subscribe(_ => Pop()).AddTo(this);
+        Push(new CardMenu(OpenBox, OpenDecks, ChangePush));
+    }
+
+    private void OpenBox() => Push(box ??= new());
+    private void OpenDecks() => Push(decks ??= new(ChangeCard));
+
+    private void ChangePush() => Push(push ??= new(() => Pop()));
+
+    private void ChangeCard(Deck deck, int place)
+    {
+        change ??= new(() => Pop());
+        change.Prepare(deck, place);
+        Push(change);
+    }
+}

@@ -1,0 +1,53 @@
+using Larn.Game.Ui;
+using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using SkiaSharp;
+
+namespace Larn.Game.CardBox.Menu;
+
+/// <summary>A way from the card menu, in a colour of its own. What it leads to may lie on it as a picture.</summary>
+internal sealed class MenuTile : Pressable
+{
+    private readonly Painted face;
+
+    public MenuTile(string text, Icon icon, SKColor color, float width, float height)
+    {
+        Size = new(width, height);
+        var isLarge = width > 300;
+        Picture = new Node { Clip = true, ClipRadius = Skin.SmallPanelRadius - 3, Touchable = false };
+        Content =
+        [
+            (face = new Painted(new TileShape(color))).Fill(),
+            Picture.Fill(3, 3, 3, 3),
+            new IconView(icon, isLarge ? 40 : 52).Around(isLarge ? 42 : width / 2, isLarge ? 44 : height / 2 - 22),
+            isLarge
+                ? new Label(text, Title(30)).At(72, 22, width - 90, 44)
+                : new Label(text, Title(24)) { Align = TextAlign.Centre }.At(8, height / 2 + 20, width - 16, 36),
+        ];
+    }
+
+    public Node Picture { get; }
+
+    protected override void ShowPress(float depth, SKColor shade)
+    {
+        base.ShowPress(depth, shade);
+        face.Tint = shade;
+    }
+
+    private static TextStyle Title(float size) => new(size, Skin.White) { Shadow = Skin.Ink.Fade(0.35f) };
+
+    private sealed record TileShape(SKColor Color) : Painting
+    {
+        public override void Paint(SKCanvas canvas, SKRect area)
+        {
+            canvas.Shadow(area, Skin.SmallPanelRadius, alpha: 0.35f);
+            canvas.Round(area, Skin.SmallPanelRadius, Brush.Fill(Skin.White));
+            var inside = area.Inset(3);
+            canvas.Round(inside, Skin.SmallPanelRadius - 3, Brush.Diagonal(inside, Color.Mix(Skin.White, 0.22f), Color, Color.Mix(Skin.Plum, 0.25f)));
+            canvas.Beams(inside, Skin.SmallPanelRadius - 3, inside.Left + inside.Width * 0.45f, Skin.White.Fade(0.13f));
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using Larn.Game.Data.Records;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using Larn.Protocol.Goods;
+using Larn.Protocol.Player;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Cards;
+
+/// <summary>What a reward, a price or an owned thing is, and how many there are of it. A card shows itself as a tile.</summary>
+public sealed class RewardIcon : Node
+{
+    private readonly Image picture = new();
+    private readonly CardCell card;
+    private readonly Label count;
+    private GoodsIcon shown;
+
+    public RewardIcon(float size = 96)
+    {
+        Size = new(size, size);
+        card = new CardCell(size);
+        count = new Label("", Skin.OnPicture(size / 4.8f)) { Align = TextAlign.Right };
+        Content = [picture.Fill(), card.At(0, 0), count.At(0, size * 0.72f, size - 2, size * 0.28f)];
+    }
+
+    /// <param name="number">0 leaves it out.</param>
+    /// <param name="unit">The very card, where it is known.</param>
+    public void Show(EDataType type, int id, int number = 0, UnitStructure? unit = null)
+    {
+        unit ??= type == EDataType.Unit ? DataTypeHelper.GetUnitStructure(id, null) : null;
+        card.Card = unit == null ? null : ListedCard.Of(unit, ECardMarks.None, ECardValue.None);
+        count.Text = number > 0 ? $"×{number}" : "";
+        var icon = unit == null ? Tables.Describe(type, id).Icon : default;
+        if (icon == shown) return;
+        (shown, picture.Picture) = (icon, null);
+        if (icon.Picture != GoodsPicture.None) picture.WhenLoaded(Pictures.GetGoods(icon), loaded => Arrive(icon, loaded));
+    }
+
+    private void Arrive(GoodsIcon icon, Picture loaded)
+    {
+        if (shown == icon) picture.Picture = loaded;
+    }
+}
