@@ -10,6 +10,7 @@ var benchmarks = new Dictionary<string, Action<string[]>>
     ["scores"] = Scores.Run,
     ["scene"] = Scene.Run,
     ["tiles"] = Tiles.Run,
+    ["cards"] = Cards.Run,
 };
 
 if (args is [var name, .. var rest] && benchmarks.TryGetValue(name, out var run))

@@ -87,7 +87,7 @@ public sealed class PlayedGame : IDisposable
     [MemberNotNull(nameof(Server))]
     public void BringServerBack()
     {
-        Server = Task.Run(() => GameServer.Start(new ServerOptions { DataFolder = serverFolder, Address = address })).Result;
+        Server = Task.Run(() => GameServer.Start(new ServerOptions { DataFolder = serverFolder, Address = address, IsGenerous = true })).Result;
         address = Server.Address.GetLeftPart(UriPartial.Authority);
     }
 
@@ -108,6 +108,21 @@ public sealed class PlayedGame : IDisposable
             if (stage.Stage.IsWaiting) Thread.Yield();
             else stage.Frames(1);
         }
+    }
+
+    /// <summary>Whatever is on its way stays there.</summary>
+    public void Frame() => stage.Frames(1);
+
+    public T Run<T>(Task<T> work)
+    {
+        Until(() => work.IsCompleted);
+        return work.GetAwaiter().GetResult();
+    }
+
+    public void Run(Task work)
+    {
+        Until(() => work.IsCompleted);
+        work.GetAwaiter().GetResult();
     }
 
     public void UntilShown(string text) => Until(() => Texts.Any(shown => shown.Contains(text)));

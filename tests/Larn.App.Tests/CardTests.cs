@@ -1,0 +1,88 @@
+using Larn.Game.CardBox;
+using Larn.Game.Cards;
+using Larn.Game.Cards.Decks;
+using Larn.Game.Cards.Push;
+using Larn.Game.Core;
+using Larn.Platform;
+using Larn.Platform.Views;
+using Larn.Protocol.Player;
+using Larn.Server.Transport;
+using SkiaSharp;
+
+namespace Larn.App.Tests;
+
+/// <summary>What is done with cards reaches the server at once.</summary>
+public sealed class CardTests : IDisposable
+{
+    private readonly PlayedGame game = new();
+
+    public CardTests()
+    {
+        game.SignUp();
+        game.Run(DebugStock.FillBox());
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private static UnitStructure[] FiveCards => [.. Player.UnitStructure.Values.DistinctBy(static card => card.unit_id).Take(5)];
+
+    private static long[] Ids(Deck deck) => [.. deck.Cards.Select(static card => card?.user_unit_id ?? 0)];
+
+    [Fact]
+    public void ADeckSurvivesTheProgramFromEveryPlaceToEvery()
+    {
+        var deck = PlayerDecks.Get(2).With(FiveCards).Named("夏フェス組");
+        for (var from = 0; from < 5; from++)
+            for (var to = 0; to < 5; to++) Assert.True(game.Run(PlayerDecks.Save(deck = deck.With(to, deck.Cards[from]!))));
+        Assert.True(game.Run(PlayerDecks.MakeMain(2)));
+        Assert.True(game.Run(PushCards.Set(FiveCards[3])));
+        var (ids, push, lent) = (Ids(deck), FiveCards[3].user_unit_id, deck.Leader!.user_unit_id);
+        game.Kill();
+
+        game.TapTitle();
+        game.UntilInside();
+        Assert.Equal((2, "夏フェス組"), (PlayerDecks.MainId, PlayerDecks.Get(2).Name));
+        Assert.Equal(ids, Ids(PlayerDecks.Get(2)));
+        Assert.Equal((push, lent), (Player.GetPushUnit()!.user_unit_id, Player.UserGameStructure.support_user_unit_id));
+    }
+
+    [Fact]
+    public void WhatTheServerRefusesStaysAsItWas()
+    {
+        var deck = PlayerDecks.Get(1).With(FiveCards);
+        Assert.True(game.Run(PlayerDecks.Save(deck)));
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint) = (Fault.Error, "update_deck.php");
+
+        var saving = PlayerDecks.Save(deck.With(0, deck.Cards[4]!));
+        Assert.NotEqual(Ids(deck), Ids(PlayerDecks.Get(1)));
+        game.Press("OK");
+        Assert.False(game.Run(saving));
+        Assert.Equal(Ids(deck), Ids(PlayerDecks.Get(1)));
+    }
+
+    /// <summary>However fast the list runs past, while their pictures are still on the way.</summary>
+    [Fact]
+    public void NoTileShowsAnotherCardsPicture()
+    {
+        var list = new CardList(EScreenType.CardBox) { Options = { SortConfig = { Type = EUnitSortType.Get } } };
+        var view = Stage.Current.Root.Add(new CardListView(list, 1232, 608, columns: 8));
+        list.Load();
+        var seen = new HashSet<(int Card, SKImage Picture)>();
+        ScrollThrough();
+        game.Until(static () => !Stage.Current.IsWaiting);
+        ScrollThrough();
+        Assert.Equal(Player.UnitStructure.Values.DistinctBy(static card => card.unit_id).Count(), seen.Count);
+        foreach (var (card, picture) in seen) Assert.Same(game.Run(Pictures.GetCard(card, "s")).Image, picture);
+
+        void ScrollThrough()
+        {
+            for (var offset = 0; offset < view.Grid.Area.Furthest.Y; offset += 331)
+            {
+                view.Grid.Area.Offset = new(0, offset);
+                game.Frame();
+                foreach (var cell in view.All<CardCell>())
+                    if (cell.Find<Image>()!.Picture is { } picture) seen.Add((cell.Card!.Unit.unit_id, picture.Image));
+            }
+        }
+    }
+}
