@@ -30,6 +30,7 @@ public sealed class SpecialMovie : DialogContent
 
     protected internal override void OnShow()
     {
+        Voices.Stop();
         Sounds.PauseBgm();
         player.Volume = Settings.SystemBgmVolume;
         player.Prepare();

@@ -30,7 +30,8 @@ public sealed class CardListViewTests : IDisposable
 
     private static CardCell[] Cells(CardListView view) => [.. view.All<CardCell>().OrderBy(static cell => cell.Card!.Unit.user_unit_id)];
 
-    private static string Chosen(CardList list) => string.Join(' ', list.All.Where(static card => card.IsSelected).Select(static card => $"{card.Unit.unit_id}:{card.Place}"));
+    private static string Chosen(CardList list) =>
+        string.Join(' ', list.All.Where(static card => card.IsSelected).Select(static card => $"{card.Unit.unit_id}:{card.Place}"));
 
     [Fact]
     public void TapsChooseCardsInTheirOrder()

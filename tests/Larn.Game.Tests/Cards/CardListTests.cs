@@ -21,9 +21,17 @@ public sealed class CardListTests
     ];
 
     private static ListedCard Card(
-        char letter, GirlMaster member, ERarity rarity, EAttribute attribute, int level, int hp, int gp, int favorite = 0, int movie = 0, int photo = 0) => new(
-        new() { user_unit_id = letter, unit_id = letter, rarity = (int)rarity, attribute = (int)attribute, level = level, hp = hp, gp = gp, favorite = favorite },
-        new() { Id = letter, GirlId = member.Id, Lineage = (ELineage)member.Id, RewardMovie = movie, RewardImage = photo, DictionaryNo = letter, ExpBonus = 100 - letter },
+        char letter, GirlMaster member, ERarity rarity, EAttribute attribute, int level, int hp, int gp, int favorite = 0, int movie = 0,
+        int photo = 0) => new(
+        new()
+        {
+            user_unit_id = letter, unit_id = letter, rarity = (int)rarity, attribute = (int)attribute, level = level, hp = hp, gp = gp, favorite = favorite,
+        },
+        new()
+        {
+            Id = letter, GirlId = member.Id, Lineage = (ELineage)member.Id, RewardMovie = movie, RewardImage = photo,
+            DictionaryNo = letter, ExpBonus = 100 - letter,
+        },
         member);
 
     private static string Letters(IEnumerable<ListedCard> cards) => string.Concat(cards.Select(static card => (char)card.Unit.user_unit_id));

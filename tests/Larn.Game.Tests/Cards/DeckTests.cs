@@ -11,10 +11,10 @@ namespace Larn.Game.Tests.Cards;
 /// </summary>
 public sealed class DeckTests
 {
-    private static readonly Dictionary<char, UnitStructure> Owned = "abcdefgABC".ToDictionary(static letter => letter, static letter => new UnitStructure
-    {
-        user_unit_id = letter, unit_id = char.ToLowerInvariant(letter), hp = char.IsUpper(letter) ? 1 : 'z' - letter,
-    });
+    private static readonly Dictionary<char, UnitStructure> Owned = "abcdefgABC".ToDictionary(static letter => letter, Card);
+
+    private static UnitStructure Card(char letter) =>
+        new() { user_unit_id = letter, unit_id = char.ToLowerInvariant(letter), hp = char.IsUpper(letter) ? 1 : 'z' - letter };
 
     private static Deck Of(string letters) => new(1, "", [.. letters.Select(static letter => Owned.GetValueOrDefault(letter))]);
     private static string Letters(Deck deck) => string.Concat(deck.Cards.Select(static card => (char)(card?.user_unit_id ?? ' ')));
@@ -41,7 +41,8 @@ public sealed class DeckTests
         Assert.Equal([(1, EDeckMemberType.Member), (3, EDeckMemberType.Leader), (5, EDeckMemberType.Member)],
             saved.member_data.Select(static member => (member.disp_order, (EDeckMemberType)member.member_type)));
         // A card that was sold meanwhile leaves its place empty.
-        Assert.Equal("a   e", Letters(Deck.Of(saved, Owned.Values.Where(static card => card.unit_id != 'c').ToDictionary(static card => card.user_unit_id))));
+        var left = Owned.Values.Where(static card => card.unit_id != 'c').ToDictionary(static card => card.user_unit_id);
+        Assert.Equal("a   e", Letters(Deck.Of(saved, left)));
     }
 
     [Theory]

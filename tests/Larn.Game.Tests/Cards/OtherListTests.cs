@@ -55,7 +55,8 @@ public sealed class OtherListTests : IDisposable
             new() { user_id = 3, level = 1 },
         ];
         Assert.Equal([2, 1, 3], players.Sorted(new()).Select(static player => player.user_id));
-        Assert.Equal([3, 2, 1], players.Sorted(new() { Type = EOtherUserSortType.PlayerLevel, IsDescending = false }).Select(static player => player.user_id));
+        var byLevel = new FollowListSortConfig { Type = EOtherUserSortType.PlayerLevel, IsDescending = false };
+        Assert.Equal([3, 2, 1], players.Sorted(byLevel).Select(static player => player.user_id));
         Assert.Equal([1, 2, 3], players.Filtered(new()).Select(static player => player.user_id));
         Assert.Equal([1, 2], players.Filtered(new() { EnableTeams = [ETeam.TeamIvy] }).Select(static player => player.user_id));
         Assert.Equal([2], players.Filtered(new() { EnableGirlId = 9, EnableTeams = [ETeam.TeamOak] }).Select(static player => player.user_id));

@@ -40,7 +40,8 @@ public sealed class DeckStatus : Node
     /// <param name="song">Cards of its attribute are worth more.</param>
     public void Show(Deck deck, UnitStructure? supporter = null, EAttribute song = EAttribute.None)
     {
-        UnitStructure?[] party = [.. deck.Cards.Take(CenterEffectUtility.SupportIndex), supporter, .. deck.Cards.Skip(CenterEffectUtility.SupportIndex)];
+        var before = CenterEffectUtility.SupportIndex;
+        UnitStructure?[] party = [.. deck.Cards.Take(before), supporter, .. deck.Cards.Skip(before)];
         hp.Text = $"{CenterEffectUtility.GetTotalHP(party):N0}";
         gp.Text = $"{CenterEffectUtility.GetTotalGP(party, song):N0}";
         var leader = deck.Leader == null ? null : Tables.UnitMaster.Search(deck.Leader.unit_id);

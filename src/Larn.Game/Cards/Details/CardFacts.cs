@@ -66,7 +66,10 @@ internal sealed class CardFacts : Node
                 new Label($"/{master.MaxLevel}", Skin.Strong.In(Skin.Mist)),
             ],
         };
-        var well = new Well { Content = [level.At(24, 10, 160, 44), .. Value(344, "HP", card.hp, Skin.GoodInk), .. Value(532, "GP", card.gp, Skin.RoseInk)] };
+        var well = new Well
+        {
+            Content = [level.At(24, 10, 160, 44), .. Value(344, "HP", card.hp, Skin.GoodInk), .. Value(532, "GP", card.gp, Skin.RoseInk)],
+        };
         if (exp is not { } gained) return well;
         var growth = CardGrowth.Of(card.level, master.MaxLevel, gained, Tables.UnitLevelMaster.SearchEx(master.Rarity));
         var missing = Texts.Filled("NextLevel", ("Exp", $"{growth.Missing:N0}"));
@@ -98,7 +101,8 @@ internal sealed class CardFacts : Node
         var well = Topic(Icon.Note, Skin.Violet, "ActiveSkill", skill == null ? None : master.ActiveSkillName, skill?.Description);
         well.Add(new Label(reached, Skin.Strong) { Align = TextAlign.Right }).At(568, 17, 128, 32);
         well.Add(Fact("SkillGauge", skill == null ? None : $"{skill.Gauge}")).At(24, 104, 192, 36);
-        well.Add(Fact("SkillLength", skill is { ProcCount: > 0 } ? Texts.Filled("NoteCount", ("Count", skill.ProcCount)) : None)).At(228, 104, 192, 36);
+        var length = skill is { ProcCount: > 0 } ? Texts.Filled("NoteCount", ("Count", skill.ProcCount)) : None;
+        well.Add(Fact("SkillLength", length)).At(228, 104, 192, 36);
         return well;
     }
 
