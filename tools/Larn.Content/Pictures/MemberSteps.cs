@@ -14,17 +14,18 @@ public sealed class MemberSteps(Cast cast)
     public IEnumerable<Step> All() => [.. cast.Members.Values.SelectMany(Standing), .. cast.Members.Values.Select(Portrait),
         .. cast.Cards.Values.Select(card => Draw(cast.Members[card.Member], card))];
 
-    /// <summary>Her stage costume has number 1, what she wears at home number 0.</summary>
+    /// <summary>Her stage costume has number 1, what she wears at home number 0, and for summer nights there is number 2.</summary>
     private static Step[] Standing(Member member) =>
     [
-        Standing(member, 1, Variation.All),
-        Standing(member with { Outfit = Outfit.Casual }, 0, Variation.All[..6]),
+        Standing(member, 1),
+        Standing(member with { Outfit = Outfit.Casual }, 0),
+        Standing(member with { Outfit = Outfit.Yukata }, 2),
     ];
 
-    private static Step Standing(Member member, int costume, Variation[] variations) => new($"member/{member.Id}/{costume}", [Code], output =>
+    private static Step Standing(Member member, int costume) => new($"member/{member.Id}/{costume}", [Code], output =>
     {
         var name = $"girl/{costume:D5}/{member.Id:D4}/standing_{costume:D5}_{member.Id:D4}";
-        output.Write($"{Bundles}/{name}", variations.Select((variation, i) => ($"standing_{i + 1:D4}.webp", Pack.Webp(variation.Draw(member)))));
+        output.Write($"{Bundles}/{name}", Variation.All.Select((variation, i) => ($"standing_{i + 1:D4}.webp", Pack.Webp(variation.Draw(member)))));
     }) { Data = member };
 
     /// <summary>Her picture on the ballot.</summary>

@@ -13,16 +13,6 @@ public sealed class SceneSteps(string root, Cast cast)
 {
     private const string Code = "tools/Larn.Content/Art", Tables = "content/tables";
 
-    /// <summary>Stories call them by number, from 11 on; 100 more is the evening and 200 more the night.</summary>
-    private static readonly string[] StoryPlaces =
-    [
-        "School", "Studio", "Dressing", "Park", "Night", "Snow", "Rooftop", "Seaside", "Meadow", "Stage", "Classroom", "Station", "Cafe", "Slope",
-            "Market",
-        "Library", "Wisteria", "Wheat", "Bakery", "Records",
-    ];
-
-    private static readonly string[] Hours = ["Day", "Evening", "Night"];
-
     /// <summary>What is said of each group while the game is downloaded for the first time.</summary>
     private static readonly string[] GroupLines =
     [
@@ -41,9 +31,6 @@ public sealed class SceneSteps(string root, Cast cast)
         Scene(EResourceType.CommonBackground, 3, new Room(Hour.Night).Draw),
         Scene(EResourceType.SequentialLoginBonusBackground, 1, Places.Of("Meadow")),
         Scene(EResourceType.SequentialLoginBonusBackground, 2, Places.Of("Night")),
-        .. from place in StoryPlaces.Index()
-           from hour in Hours.Index()
-           select Scene(EResourceType.CommonBackground, 11 + place.Index + 100 * hour.Index, Places.Of($"{place.Item} {hour.Item}")),
         .. Jackets(),
     ];
 

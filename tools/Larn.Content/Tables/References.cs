@@ -29,7 +29,7 @@ public static class References
     private static readonly Dictionary<string, EResourceType> Files = new()
     {
         ["high_bg_id"] = EResourceType.LiveBg, ["static_bg_id"] = EResourceType.LiveBg, ["jacket_id"] = EResourceType.Jacket,
-        ["preview_id"] = EResourceType.PreviewSound,
+        ["preview_id"] = EResourceType.PreviewSound, ["scenario_id"] = EResourceType.Adventure,
     };
 
     /// <summary>Tables whose every row comes with a file of its own, listed under the row's id.</summary>
