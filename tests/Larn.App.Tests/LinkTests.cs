@@ -37,6 +37,7 @@ public sealed class LinkTests : IDisposable
         Account.Save();
         game.Restart();
         game.TapTitle();
+        game.Press("ダウンロード");
         game.UntilInside();
         Assert.Equal("ひなた", Player.UserGameStructure.nickname);
     }

@@ -155,6 +155,7 @@ public sealed class PlayedGame : IDisposable
         stage.Frames(1);
     }
 
+    /// <summary>With a first member, and without the first stories and the first live.</summary>
     public void SignUp()
     {
         TapTitle();
@@ -163,9 +164,20 @@ public sealed class PlayedGame : IDisposable
 
     public void Register()
     {
+        ChooseAMember();
+        Press("とばす");
+        Press("タイトルへ");
+        TapTitle();
+        UntilInside();
+    }
+
+    /// <summary>Up to the question whether to see how it begins.</summary>
+    public void ChooseAMember()
+    {
         FillInTheName();
         Press("はじめる");
-        UntilInside();
+        Press("この子に決める");
+        Press("この子にする");
     }
 
     public void FillInTheName()

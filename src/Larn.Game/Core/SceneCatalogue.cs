@@ -1,7 +1,10 @@
 using Larn.Game.CardBox;
 using Larn.Game.Download;
+using Larn.Game.Events;
 using Larn.Game.Live.Samples;
 using Larn.Game.Live.Timing;
+using Larn.Game.Story;
+using Larn.Game.Story.Members;
 using Larn.Game.Title;
 
 namespace Larn.Game.Core;
@@ -15,6 +18,9 @@ public static class SceneCatalogue
         [ESceneType.DataDL] = FirstDownloadScene.Open,
         [ESceneType.MusicSelect] = static () => SampleSongsScene.Open(),
         [ESceneType.Card] = CardScene.Open,
+        [ESceneType.Event] = EventDoor.Open,
+        [ESceneType.Adventure] = AdventureScene.Open,
+        [ESceneType.EventPushSelect] = FirstMemberScene.Open,
         [ESceneType.TimingAdjust] = static () => TimingAdjustScene.Open(static () => SampleSongsScene.Open()),
     };
 

@@ -4,6 +4,7 @@ using Larn.Game.Live.Samples;
 using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
+using Larn.Game.Story;
 using Larn.Game.Title;
 using Larn.Platform;
 using Larn.Platform.Drawing;
@@ -104,7 +105,7 @@ public sealed class LiveScene : SceneBase
     private void Leave(ENextScene next)
     {
         if (next == ENextScene.Title) TitleScene.Open();
-        else if (context.LiveMode == ELiveMode.Tutorial) SceneCatalogue.Open(ESceneType.Adventure);
+        else if (context.LiveMode == ELiveMode.Tutorial) AdventureScene.OpenAfterFirstLive(isJustPlayed: true);
         else if (back != null) back();
         else if (next == ENextScene.Result)
         {

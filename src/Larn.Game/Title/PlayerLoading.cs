@@ -36,7 +36,7 @@ internal static class PlayerLoading
     /// <summary>Of the member who greets the player at home.</summary>
     private static async Task LoadVoice(int girlId)
     {
-        if (Tables.ResourceMaster.Search(EResourceType.Voice, girlId) != null) Voices.AddCueSheet(await Downloads.Get(EResourceType.Voice, girlId), girlId);
+        if (Tables.ResourceMaster.Search(EResourceType.Voice, girlId) != null) await Voices.Load(girlId);
     }
 
     private static async Task LoadEventItems()

@@ -1,3 +1,4 @@
+using Larn.Platform.Animation;
 using R3;
 
 namespace Larn.Platform.Routines;
@@ -35,6 +36,9 @@ public abstract class Wait
     public static Wait Until(Func<bool> condition) => new Condition(condition);
 
     public static Wait For(Routine routine) => Until(() => routine.IsOver);
+
+    /// <summary>Finished, killed or gone with its node.</summary>
+    public static Wait For(Tween tween) => Until(() => tween.IsOver);
 
     /// <summary>Runs other steps in place, as part of the same routine.</summary>
     public static Wait For(IEnumerable<Wait?> steps) => new Inner(steps.GetEnumerator());

@@ -1,6 +1,7 @@
 using Larn.Platform;
 using Larn.Platform.Sound;
 using R3;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Core.Audio;
 
@@ -28,6 +29,11 @@ public sealed class VoiceManager : Node
         title.Loop = isLoop;
         return title.Play($"{table}_{id:D2}");
     }
+
+    public bool IsSpeaking => playing.IsPlaying;
+
+    /// <summary>Fetches the voice lines of a member, as far as they aren't here yet.</summary>
+    public async Task Load(int girlId) => AddCueSheet(await Downloads.Get(EResourceType.Voice, girlId), girlId);
 
     /// <summary>Makes the voice lines of a member known, once.</summary>
     public void AddCueSheet(string path, int girlId) => Stage.Sounds.AddSheet(SheetOf(girlId), path);

@@ -36,16 +36,9 @@ public static class SampleLives
         var stage = live.StageData[(int)difficulty];
         var deck = Player.DeckStructure.Values.FirstOrDefault(IsFull) ?? await TakeFirstCards();
         var supporter = (await Network.Send(new GetSupporterRequest(live.Id, stage.StageId))).supporter_data.First();
-        var party = deck.member_data.OrderBy(member => member.disp_order).Select(member => Player.UnitStructure[member.user_unit_id]).ToList();
-        party.Insert(CenterEffectUtility.SupportIndex, supporter.support_unit_structure!);
-        UnitStructure[] units = [.. party];
-        var play = new PlayContext(
-            "", "", Settings.IsMovieModeSaving, live, MusicOf(live), difficulty,
-            CenterEffectUtility.GetTotalHP(units), CenterEffectUtility.GetTotalGP(units, live.Attribute), units, supporter, false, new())
-        {
-            // Without LP the live is played all the same.
-            IsTrial = LiveTest.IsOn || Player.NowLp.Value < stage.DecLp,
-        };
+        var play = Make(live, difficulty, deck, supporter, isTutorial: false);
+        // Without LP the live is played all the same.
+        play.IsTrial = LiveTest.IsOn || Player.NowLp.Value < stage.DecLp;
 
         // From here on the live outlives the program.
         OpenLive.Set(new() { Play = play });
@@ -53,6 +46,26 @@ public static class SampleLives
         OpenLive.Save();
         await Start(play, stage.StageId, deck.deck_id);
         return play;
+    }
+
+    /// <summary>The live of the tutorial, which costs nothing and can't be lost.</summary>
+    public static async Task<PlayContext> PrepareFirst(OtherUserStructure supporter)
+    {
+        var live = Tables.LiveMaster.Search(TutorialLiveId)!;
+        var play = Make(live, Rhythm.EDifficulty.Easy, Player.DeckStructure.Values.First(IsFull), supporter, isTutorial: true);
+        await LiveFiles.Download(new() { Play = play });
+        await Network.Send(new UpdateTutorialStep4Request());
+        return play;
+    }
+
+    private static PlayContext Make(LiveMaster live, Rhythm.EDifficulty difficulty, DeckStructure deck, OtherUserStructure supporter, bool isTutorial)
+    {
+        var party = deck.member_data.OrderBy(member => member.disp_order).Select(member => Player.UnitStructure[member.user_unit_id]).ToList();
+        party.Insert(CenterEffectUtility.SupportIndex, supporter.support_unit_structure!);
+        UnitStructure[] units = [.. party];
+        return new(
+            "", "", Settings.IsMovieModeSaving, live, MusicOf(live), difficulty,
+            CenterEffectUtility.GetTotalHP(units), CenterEffectUtility.GetTotalGP(units, live.Attribute), units, supporter, isTutorial, new());
     }
 
     public static async Task<PlayContext> PrepareMovie(LiveMaster live)

@@ -1,0 +1,45 @@
+using Larn.Game.Core;
+using Larn.Game.MusicSelect;
+using Larn.Game.Story;
+using Larn.Game.Story.Members;
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Events;
+
+/// <summary>The way into the event on show: its story, once; then the choice of a member, where the event asks for one.</summary>
+public static class EventDoor
+{
+    public static async void Open()
+    {
+        if (CurrentEvent.GetNowEventMaster_Display() is not { } master)
+        {
+            await Dialogs.Tell("EventNoOpen");
+            return;
+        }
+        var state = await Network.Send(new GetEventDataRequest(master.Id)).Blocking();
+        Player.EventPushGirlId = state.girl_id;
+        var isNews = IsRunning(master) && master.ScenarioId > 0 && Memory.Of<EventMemory>().ToldEventId != master.Id;
+        if (isNews) AdventureScene.OpenForEvent(master.ScenarioId, master.Id, () => ChooseMember(master));
+        else ChooseMember(master);
+    }
+
+    private static void ChooseMember(EventMaster master)
+    {
+        var isMissing = IsRunning(master) && master.EventType == EEventType.RealToken && Player.EventPushGirlId == 0;
+        if (isMissing) PushMemberScene.Open(master, () => Enter(master));
+        else Enter(master);
+    }
+
+    private static bool IsRunning(EventMaster master) => Clock.Now < master.EndDate;
+
+    /// <summary>To its songs.</summary>
+    private static void Enter(EventMaster master)
+    {
+        var songs = Memory.Of<MusicSelectMemory>();
+        songs.Tab = ELiveCategory.Event;
+        songs.LastPicks[ELiveCategory.Event] = master.LiveData[0].LiveId;
+        SceneCatalogue.Open(ESceneType.MusicSelect);
+    }
+}

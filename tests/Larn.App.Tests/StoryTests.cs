@@ -1,0 +1,35 @@
+using Larn.Game.Rhythm;
+
+namespace Larn.App.Tests;
+
+public sealed class StoryTests : IDisposable
+{
+    private readonly PlayedGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AStoryLeadsToTheFirstLiveAndAnotherOneOutOfIt()
+    {
+        game.TapTitle();
+        game.ChooseAMember();
+        game.Press("見てみる");
+        Assert.Equal("苺谷 るう", Tables.GirlMaster.Search(Player.PushGirlId)?.GirlName);
+        SkipStory();
+        for (var page = 0; page < 2; page++) game.Press("次へ");
+        game.Press("閉じる");
+        game.Until(static () => Planes.All<PlayField>().Any());
+        Planes.All<PlayField>().Single().IsAuto = true;
+        SkipStory();
+        game.UntilShown("初舞台、大成功");
+        game.Press("タイトルへ");
+        game.TapTitle();
+        game.UntilInside();
+    }
+
+    private void SkipStory()
+    {
+        game.Press("スキップ");
+        game.Press("とばす");
+    }
+}
