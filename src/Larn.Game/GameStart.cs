@@ -1,6 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Live;
-using Larn.Game.Live.Samples;
+using Larn.Game.Live.Trial;
 using Larn.Game.Title;
 using Larn.Game.Ui.Gallery;
 using Larn.Platform;
@@ -17,7 +17,7 @@ public static class GameStart
         _ = new LarnGame(stage, options.DataFolder, options.Host);
         LiveTest.IsAutoPlay = options.Auto;
         _ = Fade.FadeOut(SKColors.Black, 0);
-        if (options.Live is { } live) LogIn(stage, options, SampleLives.Opening(live));
+        if (options.Live is { } live) LogIn(stage, options, TrialLive.Opening(live));
         else if (options.Scene is "Gallery") LogIn(stage, options, GalleryScene.Open);
         else if (SceneOf(options.Scene) is var scene and not ESceneType.Title) LogIn(stage, options, () => SceneCatalogue.Open(scene));
         else TitleScene.Open();

@@ -8,6 +8,7 @@ using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialog;
+using Larn.Game.Ui.Keyboard;
 using Larn.Platform;
 using Larn.Platform.Streams;
 
@@ -77,6 +78,7 @@ public sealed class LarnGame : IDisposable
         fade = planes.Cover.Add(new FadeController());
         loading = planes.Cover.Add(new LoadingSign());
         sparkles = root.Add(new TouchEffect());
+        root.Add(new KeyFocus());
         root.Add(new Reminders());
         root.Add(new DebugPanel());
         player.RunLpClock().AddTo(root);

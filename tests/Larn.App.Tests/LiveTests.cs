@@ -1,6 +1,11 @@
 using Larn.Game.Core;
 using Larn.Game.Live;
+using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
+using Larn.Game.Title;
+using Larn.Protocol.Definitions;
+using Larn.Protocol.Requests;
+using Larn.Server.Transport;
 
 namespace Larn.App.Tests;
 
@@ -17,6 +22,7 @@ public sealed class LiveTests : IDisposable
     {
         Settings.IsMovieModeSaving = true;
         game.SignUp();
+        GoToFormation();
         game.Press("ライブスタート");
         PlayUntil(static () => Live.ElapsedGameTime > 20);
         game.Kill();
@@ -43,6 +49,42 @@ public sealed class LiveTests : IDisposable
         game.TapTitle();
         game.UntilInside();
         Assert.Equal(ESceneType.MusicSelect, Scenes.CurrentSceneType);
+    }
+
+    [Fact]
+    public void ARefusedStartCostsNothingAndCanBeTriedAgain()
+    {
+        Settings.IsMovieModeSaving = true;
+        game.SignUp();
+        GoToFormation();
+        var lp = Player.NowLp.Value;
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.Error, "start_live.php", 1);
+        game.Press("ライブスタート");
+        game.Press("OK");
+        Assert.Equal(lp, Player.NowLp.Value);
+
+        game.Press("ライブスタート");
+        game.Until(static () => Scenes.CurrentSceneType == ESceneType.Live);
+        Assert.InRange(Player.NowLp.Value, 0, lp - 1);
+    }
+
+    [Fact]
+    public void OneKeyLeadsANewPlayerThroughTheFirstLive()
+    {
+        game.SignUp();
+        var lp = Player.NowLp.Value;
+        TitleScene.Open();
+        game.UntilShown("TAP TO START");
+        MusicSelectScene.OpenTutorial(game.Run(Network.Send(new GetSupporterRequest(1, 11))).supporter_data[0]);
+        game.FollowTheGuide();
+        Assert.Equal(LarnDefines.TutorialLiveId, Live.LiveMaster.Id);
+        Assert.Equal(lp, Player.NowLp.Value);
+    }
+
+    private void GoToFormation()
+    {
+        game.Press("決定");
+        game.Tap<SupporterPlate>();
     }
 
     /// <summary>Every note is hit, as by a player who can't be better.</summary>

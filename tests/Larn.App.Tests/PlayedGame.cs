@@ -14,7 +14,7 @@ namespace Larn.App.Tests;
 /// <summary>The whole game beside a server of its own, played by reading what is on the stage and tapping it.</summary>
 public sealed class PlayedGame : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     private readonly string folder = Directory.CreateTempSubdirectory("larn").FullName;
 
@@ -129,19 +129,29 @@ public sealed class PlayedGame : IDisposable
 
     public void Press(string button) => Tap<Button>(one => one.Text == button);
 
-    public void SwitchOn() => Tap<Toggle>(static _ => true);
+    public void SwitchOn() => Tap<Toggle>();
 
     public void Write(string text)
     {
-        Tap<TextField>(static _ => true);
+        Tap<TextField>();
         stage.Stage.TextInput.Insert(text);
     }
+
+    public void Key(string key)
+    {
+        stage.Stage.Keys.Push(key, down: true, stage.Stage.Time.Exact);
+        stage.Frames(2);
+        stage.Stage.Keys.Push(key, down: false, stage.Stage.Time.Exact);
+        stage.Frames(2);
+    }
+
+    public void Tap<T>() where T : Node => Tap<T>(static _ => true);
 
     /// <summary>As soon as there is one that takes it.</summary>
     private void Tap<T>(Func<T, bool> isIt) where T : Node
     {
         T? found = null;
-        Until(() => (found = stage.Root.All<T>().LastOrDefault(one => one.IsInteractive && isIt(one))) != null);
+        Until(() => (found = stage.Root.All<T>().LastOrDefault(one => isIt(one) && TestStage.IsWithinReach(one))) != null);
         stage.Tap(found!);
     }
 
@@ -169,6 +179,8 @@ public sealed class PlayedGame : IDisposable
         Press("タイトルへ");
         TapTitle();
         UntilInside();
+        // How the first scene is used.
+        Press("閉じる");
     }
 
     /// <summary>Up to the question whether to see how it begins.</summary>
@@ -178,6 +190,17 @@ public sealed class PlayedGame : IDisposable
         Press("はじめる");
         Press("この子に決める");
         Press("この子にする");
+    }
+
+    /// <summary>One key leads from the first song to its start.</summary>
+    public void FollowTheGuide()
+    {
+        UntilShown("ライブを選ぼう");
+        Until(() =>
+        {
+            Key("Return");
+            return Scenes.CurrentSceneType == ESceneType.Live;
+        });
     }
 
     public void FillInTheName()

@@ -81,7 +81,8 @@ public sealed class StartTests : IDisposable
         var opened = "";
         Stage.Current.Browser.Opener = address => (opened += new Uri(address).AbsolutePath) != "";
         (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (fault, "get_supporter.php", 1);
-        game.Press("ライブスタート");
+        Settings.IsMovieModeSaving = true;
+        game.Press("決定");
         game.Press("OK");
         game.Until(() => Scenes.CurrentSceneType == expected);
         Assert.Equal(page, opened);

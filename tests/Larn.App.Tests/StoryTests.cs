@@ -16,6 +16,8 @@ public sealed class StoryTests : IDisposable
         game.Press("見てみる");
         Assert.Equal("苺谷 るう", Tables.GirlMaster.Search(Player.PushGirlId)?.GirlName);
         SkipStory();
+        Settings.IsMovieModeSaving = true;
+        game.FollowTheGuide();
         for (var page = 0; page < 2; page++) game.Press("次へ");
         game.Press("閉じる");
         game.Until(static () => Planes.All<PlayField>().Any());

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Larn.Platform.Input;
 using Larn.Platform.Drawing;
 using Larn.Platform.Hosting;
 using Larn.Platform.Sound;
@@ -52,9 +53,19 @@ public class TestStage : IDisposable
     public void Move(Vector2 place, int finger = 0) => Stage.Touches.Move(finger, place, Stage.Time.Exact);
     public void Release(Vector2 place, int finger = 0) => Stage.Touches.Release(finger, place, Stage.Time.Exact);
 
+    /// <summary>Nothing lies between it and a finger.</summary>
+    public static bool IsWithinReach(Node node)
+    {
+        for (var hit = Touches.Find(MiddleOf(node)); hit != null; hit = hit.Parent)
+            if (hit == node) return node.IsInteractive;
+        return false;
+    }
+
+    private static Vector2 MiddleOf(Node node) => node.ToWorld((Anchors.Centre - node.Pivot) * node.Size);
+
     public void Tap(Node node)
     {
-        var place = node.ToWorld((Anchors.Centre - node.Pivot) * node.Size);
+        var place = MiddleOf(node);
         Press(place);
         Frames(1);
         Release(place);

@@ -1,8 +1,8 @@
 using Larn.Game.CardBox;
 using Larn.Game.Download;
 using Larn.Game.Events;
-using Larn.Game.Live.Samples;
 using Larn.Game.Live.Timing;
+using Larn.Game.MusicSelect;
 using Larn.Game.Story;
 using Larn.Game.Story.Members;
 using Larn.Game.Title;
@@ -16,12 +16,12 @@ public static class SceneCatalogue
     {
         [ESceneType.Title] = TitleScene.Open,
         [ESceneType.DataDL] = FirstDownloadScene.Open,
-        [ESceneType.MusicSelect] = static () => SampleSongsScene.Open(),
-        [ESceneType.Card] = CardScene.Open,
         [ESceneType.Event] = EventDoor.Open,
         [ESceneType.Adventure] = AdventureScene.Open,
         [ESceneType.EventPushSelect] = FirstMemberScene.Open,
-        [ESceneType.TimingAdjust] = static () => TimingAdjustScene.Open(static () => SampleSongsScene.Open()),
+        [ESceneType.MusicSelect] = MusicSelectScene.Open,
+        [ESceneType.Card] = CardScene.Open,
+        [ESceneType.TimingAdjust] = static () => TimingAdjustScene.Open(MusicSelectScene.Open),
     };
 
     public static bool Has(ESceneType type) => Doors.ContainsKey(type);

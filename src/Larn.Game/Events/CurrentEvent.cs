@@ -28,7 +28,7 @@ public static class CurrentEvent
     public static bool CheckAggregate() =>
         GetNowEventMaster_Display() is { } master && master.EndDate <= Clock.Now && Clock.Now < SummedAt(master);
 
-    public static bool CheckEventLiveId(int liveId, EventMaster? master) => master?.LiveData.Any(live => live.LiveId == liveId) == true;
+    public static bool CheckEventLiveId(int liveId, EventMaster? master) => master?.Lists(liveId) == true;
 
     /// <summary>The event on show that the live counts for; 0 for none.</summary>
     public static int GetEventIdCheckLiveId(int liveId) =>

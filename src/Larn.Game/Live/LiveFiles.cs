@@ -14,8 +14,8 @@ public static class LiveFiles
         context.ChartFilePath = await Downloads.Get(EResourceType.LiveData, live.Id, progress);
         var (kind, id) = play switch
         {
-            { SelectedMovieType: InfoType.Other } => (EResourceType.OtherMovie, play.SelectedFocusId),
-            { SelectedMovieType: InfoType.Focus } or { SelectedFocusId: > 0 } => (EResourceType.FocusMovie, play.SelectedFocusId),
+            { SelectedMovieType: MovieKind.Other } => (EResourceType.OtherMovie, play.SelectedFocusId),
+            { SelectedMovieType: MovieKind.Focus } or { SelectedFocusId: > 0 } => (EResourceType.FocusMovie, play.SelectedFocusId),
             _ => (EResourceType.LiveBg, context.Options.IsInGameStaticMode ? live.StaticBgId : live.HighBgId),
         };
         context.PackPath = await Downloads.Get(kind, id, progress);

@@ -1,6 +1,5 @@
 using Larn.Game.Core;
 using Larn.Game.Live.Dialog;
-using Larn.Game.Live.Samples;
 using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
@@ -110,14 +109,15 @@ public sealed class LiveScene : SceneBase
         else if (next == ENextScene.Result)
         {
             new LiveRecorder(context).SaveResultData();
-            SampleSongsScene.Open(finished: OpenLive.Result);
+            MusicSelectScene.Open(OpenLive.Result!);
         }
-        else SampleSongsScene.Open(left: LeftLive());
+        else MusicSelectScene.Open(LeftLive());
     }
 
     private LeftLive LeftLive()
     {
         var result = context.GameState == EGameState.Dead ? ELiveResult.Failed : ELiveResult.Retire;
-        return new(context.LiveMaster.Id, context.Difficulty.ToGame(), result, context.LiveMode == ELiveMode.Mv ? null : new LiveRecorder(context).CreateResultRequestParameter());
+        return new(context.LiveMaster.Id, context.Difficulty.ToGame(), result,
+            context.LiveMode == ELiveMode.Mv ? null : new LiveRecorder(context).CreateResultRequestParameter());
     }
 }

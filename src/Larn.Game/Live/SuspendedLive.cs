@@ -24,7 +24,7 @@ public sealed class SuspendedLive
 
     /// <summary>The movie chosen to run behind the live; 0 for the song's own.</summary>
     public int SelectedFocusId { get; set; }
-    public InfoType SelectedMovieType { get; set; }
+    public MovieKind SelectedMovieType { get; set; }
 
     /// <summary>How often the player had cleared this difficulty with every note Excellent before.</summary>
     public int FullExcellentCount { get; set; }

@@ -1,7 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Events;
 using Larn.Game.Live;
-using Larn.Game.Live.Samples;
 using Larn.Game.MusicSelect;
 using Larn.Game.Net;
 using Larn.Game.Title;
@@ -130,7 +129,7 @@ public sealed class AdventureScene : SceneBase
     private static async Task StartFirstLive()
     {
         var supporters = (await Network.Send(new UpdateTutorialStep3Request()).Blocking(0)).supporter_data;
-        LiveScene.Open(await SampleLives.PrepareFirst(supporters[0]).Blocking());
+        MusicSelectScene.OpenTutorial(supporters[0]);
     }
 
     private static async Task ReportFirstLive()
@@ -148,8 +147,7 @@ public sealed class AdventureScene : SceneBase
 
     private static Task ReturnToSongs(int liveId, EDifficulty difficulty)
     {
-        Memory.Of<MusicSelectMemory>().LastPicks[ELiveCategory.Main] = liveId;
-        SceneCatalogue.Open(ESceneType.MusicSelect);
+        MusicSelectScene.Open(liveId, difficulty);
         return Task.CompletedTask;
     }
 }

@@ -58,6 +58,7 @@ public sealed class WayIn : Node
         await Wait(TableUpdate.Run());
         await LoadTables();
         await Wait(PlayerLoading.Run());
+        await Wait(FirstCards.Take());
         goal();
     });
 

@@ -30,6 +30,9 @@ public sealed class Touches
     public void Release(int finger, Vector2 place, double time) => queue.Add(new(finger, TouchKind.Release, place, time));
     public void Wheel(Vector2 place, float steps, double time) => queue.Add(new(-1, TouchKind.Wheel, place, time, steps));
 
+    /// <summary>What a finger would press here.</summary>
+    public static Node? Find(Vector2 place) => Stage.Current.Root.Hit(place);
+
     // ---- keys as fingers
 
     /// <summary>The key acts as a finger at this place, as long as the pads are not cleared.</summary>

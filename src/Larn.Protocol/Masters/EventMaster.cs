@@ -24,7 +24,15 @@ public sealed record EventMaster : IMasterData
     public SpecialUnitDataDetail[] SpecialUnitData { get; init; } = [];
 
     /// <summary>The event runs, and the live is one of its own.</summary>
-    public bool Holds(int liveId, long now) => StartDate <= now && now < EndDate && LiveData.Any(live => live.LiveId == liveId);
+    public bool Holds(int liveId, long now) => StartDate <= now && now < EndDate && Lists(liveId);
+
+    public bool Lists(int liveId) => LiveData.Any(live => live.LiveId == liveId);
+
+    /// <summary>Whether the live is paid with the event's tokens; all others cost LP.</summary>
+    public bool TakesTokensFor(int liveId) => EventType is not (EEventType.ItemExchange or EEventType.Vote) && Lists(liveId);
+
+    public StageDataDetail? StageOf(int liveId, int stageId) =>
+        LiveData.FirstOrDefault(live => live.LiveId == liveId)?.StageData.FirstOrDefault(stage => stage.StageId == stageId);
 
     public sealed record LiveDataDetail
     {

@@ -19,11 +19,6 @@ internal static class LiveCatalogue
         && (live.LiveCategory != ELiveCategory.Event || player.Tables.Of<EventMaster>().Masters.Any(running => running.Holds(live.Id, player.Now)));
 
     /// <summary>In LP, for a play at a rate of so many 10,000ths.</summary>
-    public static int PriceOf(Player player, LiveMaster live, LiveMaster.StageDataDetail stage, int rate)
-    {
-        if (live.Id == TutorialLiveId) return 0;
-        var isHalved = player.Tables.Of<LiveCampaignMaster>().Masters.Any(campaign =>
-            campaign.CampaignType == ELiveCampaignType.LpDec && campaign.IsInForce(player.Now) && campaign.Covers(live, stage.StageId));
-        return (isHalved ? stage.DecLp / 2 : stage.DecLp) * rate / 10000;
-    }
+    public static int PriceOf(Player player, LiveMaster live, LiveMaster.StageDataDetail stage, int rate) =>
+        live.Id == TutorialLiveId ? 0 : player.Tables.Of<LiveCampaignMaster>().LpFor(live, stage, player.Now) * rate / 10000;
 }

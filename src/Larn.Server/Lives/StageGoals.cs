@@ -20,11 +20,7 @@ internal sealed class StageGoals(Player player, LiveMaster.StageDataDetail stage
 
     private Protocol.Requests.RewardDataDetail[] Reward(ERankType type, int rank)
     {
-        var table = player.Tables.Of<RankRewardMaster>().Search((int)stage.Difficulty)?.RankTypeData ?? [];
-        return player.Goods.PresentAll(
-            from row in table.FirstOrDefault(row => row.RankType == type)?.RankData ?? []
-            where (int)row.RankId == rank && row.DataNum > 0
-            select new Parcel(row.DataType, row.DataId, row.DataNum),
-            "RankReward");
+        var goals = player.Tables.Of<RankRewardMaster>().RewardsOf(stage.Difficulty, type, (ELiveRank)rank);
+        return player.Goods.PresentAll(goals.Select(static goal => new Parcel(goal.DataType, goal.DataId, goal.DataNum)), "RankReward");
     }
 }

@@ -26,10 +26,10 @@ internal sealed class RandomOrganizeDialog : CardOptionsDialog
         keepsLeader.IsOn = false;
     }
 
-    protected override void Decide()
+    protected override void Apply()
     {
         // Without a leader the question wasn't asked.
         if (keepsLeader.Interactive) Memory.Of<CardBoxMemory>().KeepsCentre = keepsLeader.IsOn;
-        base.Decide();
+        base.Apply();
     }
 }

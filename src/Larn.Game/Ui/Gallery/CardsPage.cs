@@ -1,3 +1,4 @@
+using Larn.Game.MusicSelect;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -21,8 +22,8 @@ internal sealed class CardsPage : Panel
         foreach (var (i, card) in cards.Index()) Add(Tile(card, i)).At(46 + i % Row * CardTile.Pitch, 64 + i / Row * CardTile.Pitch);
         Mark[] marks = [Mark.Gold, Mark.Diamond, Mark.Lp, .. Enum.GetValues<EAttribute>()[1..].Select(Mark.Of), .. Enum.GetValues<EBelonging>().Select(Mark.Of)];
         foreach (var (i, mark) in marks.Index()) Add(new Painted(mark) { Size = new(44, 44) }).Around(54 + i * 54, 432);
-        var levels = new DifficultyTabs();
-        levels.SetLevels([5, 11, 17, 23]);
+        var levels = new SongTabs();
+        if (Tables.LiveMaster.Masters is [var live, ..]) levels.Show(new Song(live));
         Add(levels).At(32, 520);
         Add(new ScoreBar { Amount = 0.8f }).At(32, 616, 584, 40);
     }

@@ -1,5 +1,6 @@
 using Larn.Game.Core.Resources;
 using Larn.Game.Events;
+using Larn.Game.Live.Trial;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
@@ -30,6 +31,7 @@ internal sealed class DialogsPanel : Panel
         ("ヘルプ", static async () => await Dialogs.Show(new HelpPages((await Pictures.GetHelp(EHelpPages.OutGameHome)).SpriteList))),
         ("トークンをためる", static () => new TokenGetDialog(20, TokenName, 61).Ask()),
         ("トークンをつかう", UseTokens),
+        ("おためし", static () => new TrialDialog().Open()),
         ("順番に3つ", static () => Line("1つめ", "2つめ", "3つめ")),
         ("重なる", static () => Pile("下のダイアログ", "上のダイアログ")),
         ("いちばん手前", static () => Dialogs.Tell("ChangeInTheDate")),

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Larn.Game.Ui.Kit;
 
 /// <summary>The plum bar at the foot of a task screen, 104 high: what is at stake at the left, what to do at the right.</summary>
-public sealed class ActionBar : Painted
+public class ActionBar : Painted
 {
     public ActionBar() : base(new BarShape())
     {

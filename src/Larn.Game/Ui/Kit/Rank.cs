@@ -12,7 +12,7 @@ public sealed class Rank : Painted
     /// <summary>Where the medals stand on a score bar, from its start.</summary>
     public static readonly IReadOnlyList<(string Letter, float Place)> OnBar = [("C", 0.30f), ("B", 0.52f), ("A", 0.74f), ("S", 0.94f)];
 
-    private readonly string letter;
+    private string letter;
     private readonly bool isDark;
 
     /// <param name="isDark">For medals on glass.</param>
@@ -22,6 +22,11 @@ public sealed class Rank : Painted
         Size = new(size, size);
         Touchable = false;
         Look = new Medal(letter, isReached, isDark);
+    }
+
+    public string Letter
+    {
+        set => Look = new Medal(letter = value, IsReached, isDark);
     }
 
     /// <summary>It pops when it is passed.</summary>

@@ -1,3 +1,4 @@
+using Larn.Game.Ui.Keyboard;
 using Larn.Platform;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
@@ -5,7 +6,7 @@ using Larn.Platform.Views;
 namespace Larn.Game.Ui.Kit;
 
 /// <summary>A value between two ends, moved by a finger anywhere on the track.</summary>
-public sealed class Slider : Node
+public sealed class Slider : Node, IKeyControl
 {
     private const float KnobSize = 36;
 
@@ -50,6 +51,13 @@ public sealed class Slider : Node
     }
 
     public event Action<float>? Changed;
+
+    public bool TakeKey(string key)
+    {
+        if (key is not ("Left" or "Right")) return key == "Return";
+        Value += (key == "Left" ? -1 : 1) * (IsWhole ? 1 : most / 20);
+        return true;
+    }
 
     private void Follow(Touch touch) => Value = (FromWorld(touch.Position).X / Math.Max(1, Width) + Pivot.X) * most;
 

@@ -25,7 +25,7 @@ public sealed class SaveTests : IDisposable
         Memory.Of<CardBoxMemory>().Lists[EScreenType.Sell] = new() { FilterConfig = { EnableRarities = { ERarity.SsrP } } };
         var songs = Memory.Of<MusicSelectMemory>();
         songs.NewFocusMovies[3] = new() { [5] = true };
-        songs.NewLives.Add(new(7, MusicSelectTabType.Expert));
+        songs.NewLives.Add(new(7, SongTab.Expert));
         Settings.NotesSpeed = 7.5f;
         Assert.True(Memory.Save());
 

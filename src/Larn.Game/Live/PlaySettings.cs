@@ -7,17 +7,20 @@ using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using R3;
 
-namespace Larn.Game.Live.Samples;
+namespace Larn.Game.Live;
 
 /// <summary>How a live looks, sounds and feels. Every change counts at once and is kept when the dialog closes.</summary>
 public sealed class PlaySettings : DialogContent
 {
     private const float RowHeight = 56, Column = 400, Gap = 48;
 
+    private readonly Action back;
     private int rows;
 
-    public PlaySettings() : base("PlaySettings")
+    /// <param name="back">Leads back from measuring the timing.</param>
+    public PlaySettings(Action back) : base("PlaySettings")
     {
+        this.back = back;
         var config = Settings;
         AddNumber("ノーツの速さ", config.NotesSpeed, 1, 10, 0.1f, "0.0", value => config.NotesSpeed = value);
         AddNumber("ノーツの大きさ", config.NoteSize, 50, 150, 5, "0'%'", value => config.NoteSize = (int)value);
@@ -36,10 +39,10 @@ public sealed class PlaySettings : DialogContent
 
     protected internal override void OnHide() => Memory.Save();
 
-    private static void Measure()
+    private void Measure()
     {
         Dialogs.Close();
-        TimingAdjustScene.Open(static () => SampleSongsScene.Open());
+        TimingAdjustScene.Open(back);
     }
 
     private void AddNumber(string name, float value, float least, float most, float step, string format, Action<float> change)

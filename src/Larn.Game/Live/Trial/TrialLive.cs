@@ -1,0 +1,47 @@
+using System.Globalization;
+using Larn.Game.MusicSelect;
+using Larn.Platform;
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Live.Trial;
+
+/// <summary>A live without the screens that lead to one, and without the server: it costs nothing and is not recorded.</summary>
+public static class TrialLive
+{
+    /// <summary>Opens a live named as on the command line: "3:Expert".</summary>
+    /// <exception cref="ArgumentException">It doesn't say which live.</exception>
+    public static Action Opening(string name)
+    {
+        if (name.Split(':') is not [var number, var word] || !int.TryParse(number, CultureInfo.InvariantCulture, out var id)
+            || !Enum.TryParse<SongTab>(word, ignoreCase: true, out var tab))
+            throw new ArgumentException($"“{name}” names no live; 1:Hard would.", nameof(name));
+        return async () =>
+        {
+            if (Tables.LiveMaster.Search(id) is { } live) await Open(live, tab);
+            else Log.Error($"There is no live {id}.");
+        };
+    }
+
+    internal static async Task Open(LiveMaster live, SongTab tab)
+    {
+        var song = new Song(live);
+        if (song.StageOf(tab) is not { } stage)
+        {
+            Log.Error($"Live {live.Id} has no {tab}.");
+            return;
+        }
+        var supporters = (await Network.Send(new GetSupporterRequest(live.Id, stage.Master.StageId))).supporter_data;
+        var deck = Player.DeckStructure.Values.First(static deck => deck.member_data.Length == FormationMemberCount);
+        var play = new LivePlan(song, stage) { Supporter = supporters[0] }.ToPlay(deck);
+        play.IsTrial = true;
+        OpenLive.Set(new() { Play = play });
+        await LiveFiles.Download(OpenLive);
+        OpenLive.Save();
+        // The server would wait for the live that was open there.
+        var open = await Network.Send(new GetLiveStatusRequest());
+        if (open.exist_flag) await Network.Send(new CancelLiveRequest(open.live_id, open.stage_id));
+        LiveScene.Open(play);
+    }
+}

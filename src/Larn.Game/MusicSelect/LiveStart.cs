@@ -1,0 +1,60 @@
+using Larn.Game.Core;
+using Larn.Game.Live;
+using Larn.Protocol.Player;
+using Larn.Protocol.Requests;
+
+namespace Larn.Game.MusicSelect;
+
+/// <summary>Starts the live that the player has planned. From here on it outlives the program.</summary>
+internal sealed class LiveStart(LivePlan plan, DeckStructure deck)
+{
+    private const int VoiceLine = 6;
+
+    private readonly MovieChoice movie = Memory.Of<MusicSelectMemory>().MovieOf(plan.Song.Live) ?? MovieChoice.Usual(plan.Song.Live);
+
+    /// <summary>Null when the disk is full; the player has been told.</summary>
+    public async Task<PlayContext?> Begin()
+    {
+        var wasOpen = OpenLive.Load();
+        var play = plan.ToPlay(deck);
+        var isStill = play.Options.IsInGameStaticMode;
+        OpenLive.Set(new()
+        {
+            Play = play,
+            SelectedMovieType = isStill ? MovieKind.Normal : movie.Kind,
+            SelectedFocusId = isStill || movie.Kind == MovieKind.Normal ? 0 : movie.Id,
+            FullExcellentCount = plan.Stage.Record.full_excellent_num,
+        });
+        await Waiting.ShowProgress(static progress => LiveFiles.Download(OpenLive, progress)).GuardAllInput();
+        if (!OpenLive.Save())
+        {
+            await Dialogs.Tell("FullDiskStartNg");
+            return null;
+        }
+        // A start whose answer got lost is not paid for twice.
+        if (plan.IsTutorial) await Network.Send(new UpdateTutorialStep4Request()).Blocking();
+        else if (!wasOpen || !await IsStarted()) await Start();
+        OpenLive.DataType = ESuspendedDataType.Suspend;
+        OpenLive.Save();
+        return play;
+    }
+
+    private async Task<bool> IsStarted()
+    {
+        var open = await Network.Send(new GetLiveStatusRequest()).Blocking();
+        return open.exist_flag && open.live_id == plan.Song.Id && open.stage_id == plan.Stage.Master.StageId;
+    }
+
+    private async Task Start()
+    {
+        var (price, live) = (plan.Price, plan.Song.Live);
+        var background = OpenLive.Play!.Options.IsInGameStaticMode ? "static" : movie == MovieChoice.Usual(live) ? "high" : null;
+        var answer = await Network.Send(new StartLiveRequest(
+            live.Id, plan.Stage.Master.StageId, deck.deck_id, plan.Supporter!.user_id, price.Rate, background,
+            IdOf(MovieKind.Focus), IdOf(MovieKind.Other), OpenLive.Play.EventParameter.EventId, price.Lp, price.Tokens)).Blocking();
+        Voices.Play(Player.PushGirlId, VoiceLine);
+        Player.SetLp(answer.now_lp, answer.max_lp, answer.lp_recover_date);
+    }
+
+    private static int IdOf(MovieKind kind) => OpenLive.SelectedMovieType == kind ? OpenLive.SelectedFocusId : 0;
+}

@@ -1,0 +1,188 @@
+using Larn.Game.CardBox.Organize;
+using Larn.Game.Cards.Decks;
+using Larn.Game.Core;
+using Larn.Game.Core.Resources;
+using Larn.Game.Events;
+using Larn.Game.Live;
+using Larn.Game.Live.Samples;
+using Larn.Game.MusicSelect.Tutorial;
+using Larn.Game.Results;
+using Larn.Game.Rhythm;
+using Larn.Game.Title;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Dialog;
+using Larn.Platform.Streams;
+using Larn.Protocol.Definitions;
+using Larn.Protocol.Player;
+using Larn.Protocol.Requests;
+using R3;
+
+namespace Larn.Game.MusicSelect;
+
+/// <summary>From the song to the start of the live: the song, a supporter, the party.</summary>
+public sealed class MusicSelectScene : SceneBase
+{
+    private readonly MusicSelectEntry entry;
+    private readonly AttributeSky sky;
+    private SongCatalogue? catalogue;
+    private SongScreen? songs;
+    private SupporterScreen? supporters;
+    private DeckChangeScreen? change;
+    private FirstLive? tutorial;
+    private FinishLiveResponse? answer;
+
+    private MusicSelectScene(MusicSelectEntry entry)
+    {
+        this.entry = entry;
+        sky = Add(new AttributeSky());
+        TopBar.OnPressedBackButtonEvent.Subscribe(_ => Pop()).AddTo(this);
+    }
+
+    // ---- ways in
+
+    /// <summary>With the song that was chosen last.</summary>
+    public static void Open() => Enter(MusicSelectEntry.Usual());
+
+    public static void Open(int liveId, LarnDefines.EDifficulty difficulty) => Enter(new(liveId, difficulty.ToTab()));
+
+    /// <summary>With the songs of the event, of which the player's state is known.</summary>
+    public static void OpenEvent(EventDataParameter state)
+    {
+        var memory = Memory.Of<MusicSelectMemory>();
+        memory.Options.IsEvent = true;
+        Enter(new(memory.LastPicks.GetValueOrDefault(LarnDefines.ELiveCategory.Event, -1), memory.Difficulty) { EventState = state });
+    }
+
+    /// <summary>After a live without a result.</summary>
+    internal static void Open(LeftLive left) => Enter(new(left.LiveId, left.Request == null ? SongTab.LiveView : left.Difficulty.ToTab()) { Left = left });
+
+    /// <summary>With the result of a live.</summary>
+    internal static void Open(FinishedLive finished) => Enter(new(finished.LiveMaster.Id, finished.Difficulty.ToGame().ToTab()) { Finished = finished });
+
+    private static void Enter(MusicSelectEntry entry) => Scenes.Change(ESceneType.MusicSelect, () => new MusicSelectScene(entry));
+
+    internal static void GoHome()
+    {
+        if (SceneCatalogue.Has(ESceneType.Home)) SceneCatalogue.Open(ESceneType.Home);
+        else TitleScene.Open();
+    }
+
+    /// <summary>For a new player, who is led to the first live.</summary>
+    public static void OpenTutorial(OtherUserStructure supporter) => Enter(new(LarnDefines.TutorialLiveId, SongTab.Easy) { FirstSupporter = supporter });
+
+    // ---- the scene
+
+    protected internal override async Task Prepare()
+    {
+        BottomBar.Hide();
+        if (entry.Catalogue == null)
+        {
+            answer = await LiveSettlement.Settle(entry);
+            OpenLive.Delete();
+        }
+        if (entry.FirstSupporter != null) await PrepareTutorial();
+        else if (await IsSameDay()) await PrepareSongs();
+    }
+
+    private static async Task<bool> IsSameDay()
+    {
+        if (!Memory.Of<LoginBonusMemory>().IsNewDay()) return true;
+        await Dialogs.Tell("ChangeInTheDate");
+        TitleScene.Open();
+        return false;
+    }
+
+    private async Task PrepareSongs()
+    {
+        catalogue = entry.Catalogue ?? await SongCatalogue.Load(entry.EventState);
+        new MovieNews(Memory.Of<MusicSelectMemory>(), catalogue).Refresh(MovieFiles.IsHere);
+        songs = new SongScreen(catalogue, entry, sky) { Decided = ChooseSupporter, SettingsAsked = () => _ = AskSettings() };
+        if (entry.Plan is not { } plan) Push(songs);
+        else
+        {
+            PushBeneath(songs);
+            PushBeneath(MakeSupporters(plan, entry.Offered));
+            Push(MakeFormation(plan, entry.Offered));
+        }
+    }
+
+    private async Task PrepareTutorial()
+    {
+        tutorial = Add(new FirstLive());
+        if (!await tutorial.Download()) return;
+        songs = new SongScreen(tutorial.Catalogue, entry, sky) { Decided = ChooseSupporter, SettingsAsked = () => _ = AskSettings(), Guided = tutorial.Decide };
+        Push(songs);
+    }
+
+    protected internal override void OnRevealed()
+    {
+        if (songs == null) return;
+        if (tutorial != null) _ = tutorial.Lead(songs, entry.FirstSupporter!, ShowFirstParty);
+        else _ = entry.Catalogue == null ? Welcome() : AskSettings(entry.Plan, entry.Offered);
+    }
+
+    private FormationScreen ShowFirstParty(LivePlan plan)
+    {
+        var formation = MakeFormation(plan, []);
+        Push(formation);
+        return formation;
+    }
+
+    private async Task Welcome()
+    {
+        if (entry.Finished != null) await Dialogs.Show(new ScoreSheet(entry.Finished, answer));
+        if (await IsAskedToCheer()) return;
+        await NewLiveDialog.Announce();
+        await HelpPages.Explain(EHelpPages.OutGameLpMag);
+    }
+
+    /// <summary>Some events are played for a member, whom the player chooses there first.</summary>
+    private async Task<bool> IsAskedToCheer()
+    {
+        var isMissing = CurrentEvent.GetNowEventMaster()?.EventType == LarnDefines.EEventType.RealToken
+            && catalogue!.EventState is { GirlId: 0 } && Player.EventPushGirlId == 0;
+        if (!isMissing) return false;
+        await Dialogs.Tell("EventNonePushGirl");
+        SceneCatalogue.Open(ESceneType.Event);
+        return true;
+    }
+
+    private void ChooseSupporter(LivePlan plan, OtherUserStructure[] offered) => Push(MakeSupporters(plan, offered));
+
+    private SupporterScreen MakeSupporters(LivePlan plan, OtherUserStructure[] offered)
+    {
+        supporters ??= new SupporterScreen();
+        supporters.Offer(offered, supporter => Push(MakeFormation(plan with { Supporter = supporter }, offered)));
+        return supporters;
+    }
+
+    private FormationScreen MakeFormation(LivePlan plan, OtherUserStructure[] offered) => new(plan, songs!.Token, ChangeCard, () => AskSettings(plan, offered));
+
+    private void ChangeCard(Deck deck, int place)
+    {
+        change ??= new(() => Pop());
+        change.Prepare(deck, place);
+        Push(change);
+    }
+
+    /// <summary>Measuring the timing leads away and back to where the player was.</summary>
+    private Task AskSettings(LivePlan? plan = null, OtherUserStructure[]? offered = null)
+    {
+        var here = MusicSelectEntry.Usual() with { Catalogue = catalogue, Plan = plan, Offered = offered ?? [] };
+        return Dialogs.Show(new PlaySettings(() => Enter(here)));
+    }
+
+    protected internal override View? Pop()
+    {
+        var left = base.Pop();
+        // Each plan has its own.
+        if (left is FormationScreen) left.Hidden += left.Destroy;
+        return left;
+    }
+
+    protected internal override Task Close()
+    {
+        Memory.Save();
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,45 @@
+using Larn.Game.Cards;
+using Larn.Game.Cards.Details;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Input;
+using Larn.Platform.Views;
+using Larn.Protocol.Player;
+using Larn.Protocol.Requests;
+
+namespace Larn.Game.MusicSelect;
+
+/// <summary>A place in a ranking, with who holds it.</summary>
+internal sealed class RankingPlate : Node
+{
+    public const float PlateHeight = 104;
+
+    private readonly Painted ground = new();
+    private readonly CardCell card = new(80);
+    private readonly Label place = new("", Skin.Headline) { Align = TextAlign.Centre }, score = new("", Skin.Headline) { Align = TextAlign.Right };
+    private readonly Label name = new("", Skin.Heading), greeting = new("", Skin.Note);
+    private OtherUserStructure player = new();
+
+    public RankingPlate()
+    {
+        Content =
+        [
+            ground.Fill(), place.At(8, 0, 72, PlateHeight), card.At(88, 12), name.At(188, 18, 360, 36),
+            greeting.At(188, 56, 360, 28), score.At(560, 0, 272, PlateHeight),
+        ];
+        card.On(TouchKind.Click, touch => _ = Dialogs.Show(new CardDetail(player.support_unit_structure!)));
+    }
+
+    public void Show(GetLiveRankingResponse.RankingDataDetail entry)
+    {
+        player = entry.other_user_structure;
+        var isMe = player.user_id == Player.UserGameStructure.user_id;
+        ground.Look = new Plain(isMe ? Skin.RoseVeil : Skin.Well, Skin.TileRadius);
+        (place.Text, score.Text) = ($"{entry.rank}", $"{entry.score:N0}");
+        place.Style = Skin.Headline.In(entry.rank switch { 1 => Skin.GoldDeep, <= 3 => Skin.RoseInk, _ => Skin.Mist });
+        (name.Text, greeting.Text) = ($"{player.nickname}　Lv.{player.level}", player.introduction);
+        card.Card = player.support_unit_structure is { } lent ? ListedCard.Of(lent, ECardMarks.Lineage) : null;
+    }
+}

@@ -1,0 +1,31 @@
+using Larn.Game.Events;
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+
+namespace Larn.Game.MusicSelect;
+
+/// <summary>What the server said when the player came: the songs, the films they own, and how they stand in the event on show.</summary>
+internal sealed record SongCatalogue(Song[] Songs, int[] FocusMovies, int[] OtherMovies, EventMaster? Event, EventDataParameter? EventState)
+{
+    /// <param name="known">Spares asking for it.</param>
+    public static async Task<SongCatalogue> Load(EventDataParameter? known)
+    {
+        var shown = CurrentEvent.GetNowEventMaster_Display();
+        if (shown != null) known ??= new(await Network.Send(new GetEventDataRequest(shown.Id)));
+        if (known != null) Player.EventPushGirlId = known.GirlId;
+        await LoadBoost();
+        var lives = await Network.Send(new GetLiveRequest());
+        var focusMovies = await Network.Send(new GetFocusMovieRequest());
+        var otherMovies = await Network.Send(new GetOtherMovieRequest());
+        var shelf = new SongShelf(Tables.LiveMaster, Tables.ScheduleMaster, Tables.MainMissionMaster.Masters, Clock.Now);
+        return new(shelf.Fill(lives.live_data), focusMovies.focus_movie_data, otherMovies.other_movie_data, shown, known);
+    }
+
+    /// <summary>What an event item adds at present.</summary>
+    private static async Task LoadBoost()
+    {
+        if (CurrentEvent.GetNowEventMaster() is not { } running || Tables.EventItemShopMaster.Search(running.Id) == null) return;
+        var effects = (await Network.Send(new GetEventItemStatusRequest(running.Id))).event_item_effect_data;
+        if (effects is [var effect, ..]) Player.BoostData.SetEventItemStatus(effect.expire, effect.effect_id, effect.effect_value);
+    }
+}
