@@ -20,7 +20,6 @@ internal sealed class DeckScreen : Screen
 {
     private const int LongestName = 9;
 
-    private readonly Action<Deck, int> change;
     private readonly Field name = new(limit: LongestName);
     private readonly DeckTabs tabs = new();
     private readonly SynergyButton synergies = new();
@@ -32,7 +31,6 @@ internal sealed class DeckScreen : Screen
     /// <param name="change">Lets the player choose a card for this place of the deck.</param>
     public DeckScreen(Action<Deck, int> change)
     {
-        this.change = change;
         clear = new Button(Texts["ClearDeck"], ButtonKind.Secondary) { Clicked = Clear };
         main = new Button(Texts["MakeMain"], icon: Icon.Star) { Clicked = MakeMain };
         name.Add(new IconView(Icon.Pen, 22, Skin.Rose)).Around(276, 28);
