@@ -3,6 +3,7 @@ using Larn.Game.Download;
 using Larn.Game.Events;
 using Larn.Game.Live.Timing;
 using Larn.Game.MusicSelect;
+using Larn.Game.Results;
 using Larn.Game.Story;
 using Larn.Game.Story.Members;
 using Larn.Game.Title;
@@ -21,6 +22,7 @@ public static class SceneCatalogue
         [ESceneType.EventPushSelect] = FirstMemberScene.Open,
         [ESceneType.MusicSelect] = MusicSelectScene.Open,
         [ESceneType.Card] = CardScene.Open,
+        [ESceneType.Result] = ResultScene.OpenSample,
         [ESceneType.TimingAdjust] = static () => TimingAdjustScene.Open(MusicSelectScene.Open),
     };
 

@@ -1,6 +1,7 @@
 using Larn.Game.Core;
 using Larn.Game.Live.Dialog;
 using Larn.Game.MusicSelect;
+using Larn.Game.Results;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
 using Larn.Game.Story;
@@ -109,7 +110,7 @@ public sealed class LiveScene : SceneBase
         else if (next == ENextScene.Result)
         {
             new LiveRecorder(context).SaveResultData();
-            MusicSelectScene.Open(OpenLive.Result!);
+            ResultScene.Open(OpenLive.Result!);
         }
         else MusicSelectScene.Open(LeftLive());
     }

@@ -1,27 +1,18 @@
 using Larn.Game.Results;
-using Larn.Game.Rhythm;
 using Larn.Protocol.Requests;
-using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.MusicSelect;
 
-/// <summary>Tells the server how the live ended that the player comes from.</summary>
+/// <summary>Tells the server how a live ended that was not cleared.</summary>
 internal static class LiveSettlement
 {
-    /// <summary>Null when the server knows of no such live.</summary>
-    public static async Task<FinishLiveResponse?> Settle(MusicSelectEntry entry)
+    /// <summary>Does nothing when the server knows of no such live.</summary>
+    public static async Task Settle(LeftLive left)
     {
-        var request = entry switch
-        {
-            { Finished: { } finished } => finished.RequestParameter.ToRequest(finished.LiveMaster, finished.Difficulty.ToGame(), ELiveResult.Success),
-            { Left: { Request: { } play } left } when Tables.LiveMaster.Search(left.LiveId) is { } live => play.ToRequest(live, left.Difficulty, left.Result),
-            _ => null,
-        };
-        if (request == null) return null;
+        if (left.Request == null || Tables.LiveMaster.Search(left.LiveId) is not { } live) return;
         var open = await Network.Send(new GetLiveStatusRequest());
-        if (!open.exist_flag || open.live_id != request.live_id) return null;
-        var answer = await Network.Send(request);
+        if (!open.exist_flag || open.live_id != live.Id) return;
+        var answer = await Network.Send(left.Request.ToRequest(live, left.Difficulty, left.Result));
         Player.UserGameStructure = answer.player_data[0].user_game_structure;
-        return answer;
     }
 }

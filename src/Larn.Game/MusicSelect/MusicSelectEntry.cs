@@ -1,5 +1,4 @@
 using Larn.Game.Events;
-using Larn.Game.Results;
 using Larn.Protocol.Player;
 
 namespace Larn.Game.MusicSelect;
@@ -10,9 +9,6 @@ internal sealed record MusicSelectEntry(int LiveId, SongTab Tab)
 {
     /// <summary>A live that ended without a result.</summary>
     public LeftLive? Left { get; init; }
-
-    /// <summary>One whose result is still to be shown.</summary>
-    public FinishedLive? Finished { get; init; }
 
     /// <summary>How the player stands in the event, when that is known already.</summary>
     public EventDataParameter? EventState { get; init; }

@@ -4,17 +4,13 @@ using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Events;
 using Larn.Game.Live;
-using Larn.Game.Live.Samples;
 using Larn.Game.MusicSelect.Tutorial;
-using Larn.Game.Results;
-using Larn.Game.Rhythm;
 using Larn.Game.Title;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Platform.Streams;
 using Larn.Protocol.Definitions;
 using Larn.Protocol.Player;
-using Larn.Protocol.Requests;
 using R3;
 
 namespace Larn.Game.MusicSelect;
@@ -29,7 +25,6 @@ public sealed class MusicSelectScene : SceneBase
     private SupporterScreen? supporters;
     private DeckChangeScreen? change;
     private FirstLive? tutorial;
-    private FinishLiveResponse? answer;
 
     private MusicSelectScene(MusicSelectEntry entry)
     {
@@ -56,9 +51,6 @@ public sealed class MusicSelectScene : SceneBase
     /// <summary>After a live without a result.</summary>
     internal static void Open(LeftLive left) => Enter(new(left.LiveId, left.Request == null ? SongTab.LiveView : left.Difficulty.ToTab()) { Left = left });
 
-    /// <summary>With the result of a live.</summary>
-    internal static void Open(FinishedLive finished) => Enter(new(finished.LiveMaster.Id, finished.Difficulty.ToGame().ToTab()) { Finished = finished });
-
     private static void Enter(MusicSelectEntry entry) => Scenes.Change(ESceneType.MusicSelect, () => new MusicSelectScene(entry));
 
     internal static void GoHome()
@@ -77,7 +69,7 @@ public sealed class MusicSelectScene : SceneBase
         BottomBar.Hide();
         if (entry.Catalogue == null)
         {
-            answer = await LiveSettlement.Settle(entry);
+            if (entry.Left != null) await LiveSettlement.Settle(entry.Left);
             OpenLive.Delete();
         }
         if (entry.FirstSupporter != null) await PrepareTutorial();
@@ -130,7 +122,6 @@ public sealed class MusicSelectScene : SceneBase
 
     private async Task Welcome()
     {
-        if (entry.Finished != null) await Dialogs.Show(new ScoreSheet(entry.Finished, answer));
         if (await IsAskedToCheer()) return;
         await NewLiveDialog.Announce();
         await HelpPages.Explain(EHelpPages.OutGameLpMag);

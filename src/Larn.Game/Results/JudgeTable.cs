@@ -7,12 +7,12 @@ using Larn.Platform.Views;
 
 namespace Larn.Game.Results;
 
-/// <summary>How often each judgement fell, and the longest combo. 200 high.</summary>
+/// <summary>How often each judgement fell, and the longest combo. 224 high.</summary>
 public sealed class JudgeTable : Node
 {
     public const int Rows = 6;
 
-    private const float RowHeight = 32;
+    private const float RowHeight = 36;
 
     /// <summary>From the best to the worst, in colours that can be read on cream.</summary>
     public static readonly IReadOnlyList<(string Name, uint Color)> Judgements =
@@ -25,7 +25,7 @@ public sealed class JudgeTable : Node
         Size = new(width, Rows * RowHeight + 8);
         int[] counts = [play.ExcellentCount, play.GreatCount, play.GoodCount, play.BadCount, play.MissCount];
         rows = [.. Judgements.Select((judgement, i) => Row(judgement.Name, Skin.Strong.In(Skin.Rgb(judgement.Color)), counts[i], Skin.Heading)),
-            Row("コンボ", Skin.Strong, play.Combo, Skin.Title.In(Skin.RoseInk))];
+            Row(Texts["ResultCombo"], Skin.Strong, play.Combo, Skin.Title.In(Skin.RoseInk))];
         for (var i = 0; i < Rows; i++) Add(rows[i]).At(0, i * RowHeight + (i == Rows - 1 ? 8 : 0), width, RowHeight);
         if (play.FullCombo) rows[^1].Add(new Badge(play.FullExcellent ? "FULL EXCELLENT" : "FULL COMBO", Skin.Rose)).At(68, 2);
     }

@@ -12,10 +12,16 @@ namespace Larn.Game.Results;
 /// <summary>The rank that a live has earned, struck in gold.</summary>
 public sealed class RankMedal : Node
 {
-    public RankMedal(string letter, float size = 190)
+    /// <param name="kind">What it was earned by.</param>
+    public RankMedal(string letter, string kind, float size)
     {
         (Size, Alpha, Touchable) = (new(size), 0, false);
-        Add(new Painted(new MedalShape(letter, Rank.ColorOf(letter)))).Fill();
+        var height = size * 0.17f;
+        Content =
+        [
+            new Painted(new MedalShape(letter)).Fill(), new Painted(new RimmedPill(Skin.Violet)).At(size * 0.2f, size * 0.84f, size * 0.6f, height),
+            new Label(kind, new TextStyle(Math.Max(16, height * 0.6f), Skin.White)) { Align = TextAlign.Centre }.At(size * 0.22f, size * 0.84f, size * 0.56f, height),
+        ];
     }
 
     /// <summary>Falls onto its place.</summary>
@@ -25,16 +31,21 @@ public sealed class RankMedal : Node
         Scale = new(Ease.Mix(2, 1, part * part));
     }
 
-    private sealed record MedalShape(string Letter, SKColor Color) : Painting
+    private sealed record MedalShape(string Letter) : Painting
     {
         private const int Tips = 16;
+
+        private static readonly SKColor[] GoldRim = [Skin.GoldLight, Skin.Gold, Skin.GoldDeep], SilverRim = [Skin.White, Skin.Rgb(0xCFC8E4), Skin.Rgb(0x9C92BE)];
+
+        /// <summary>Gold on gold would not be seen.</summary>
+        private SKColor Color => Letter == "S" ? Skin.Rose : Rank.ColorOf(Letter);
 
         public override void Paint(SKCanvas canvas, SKRect area)
         {
             var (x, y, radius) = (area.MidX, area.MidY, area.Width / 2);
             canvas.Star(x, y + radius * 0.05f, radius * 0.96f, Brush.Soft(Skin.Ink.Fade(0.35f), radius * 0.16f), Tips, 0.88f);
             canvas.Star(x, y, radius * 0.96f, Brush.Fill(Skin.White), Tips, 0.88f);
-            canvas.Star(x, y, radius * 0.88f, Brush.Diagonal(area, Skin.GoldLight, Skin.Gold, Skin.GoldDeep), Tips, 0.88f);
+            canvas.Star(x, y, radius * 0.88f, Brush.Diagonal(area, Letter == "S" ? GoldRim : SilverRim), Tips, 0.88f);
             canvas.Disc(x, y, radius * 0.68f, Brush.Fill(Skin.White));
             canvas.Disc(x, y, radius * 0.63f, Brush.Down(Shapes.Around(x, y, radius * 0.63f), Color.Mix(Skin.White, 0.3f), Color.Mix(Skin.Ink, 0.08f)));
             canvas.Text(Letter, x, y, radius * 0.96f, Brush.Stroke(Color.Mix(Skin.Ink, 0.6f), radius * 0.1f));

@@ -8,26 +8,27 @@ using SkiaSharp;
 
 namespace Larn.Game.Results;
 
-/// <summary>The score of a live on its way up, with the ranks that it passes. 136 high.</summary>
+/// <summary>The score of a live on its way up, with the ranks that it passes. 144 high.</summary>
 public sealed class ScoreCount : Node
 {
     private readonly int score;
     private readonly int[] rankScores;
     private readonly Label number = new("0", new TextStyle(64, Skin.Ink)) { Align = TextAlign.Right };
     private readonly ScoreBar bar = new();
-    private readonly Node record = new() { Alpha = 0 };
+    private readonly Node record;
 
-    /// <param name="isRecord">The player was never better here.</param>
-    public ScoreCount(float width, int score, int[] rankScores, bool isRecord)
+    /// <param name="best">The player's best here, this score included.</param>
+    /// <param name="isRecord">It was never better.</param>
+    public ScoreCount(float width, int score, int[] rankScores, int best, bool isRecord)
     {
-        (this.score, this.rankScores, Size) = (score, rankScores, new(width, 136));
-        Add(new Label("スコア", Skin.Small.In(Skin.Mist))).At(0, 0, 120, 28);
-        Add(record).At(-Skin.Padding, 36, 304, 44);
-        record.Add(new Painted(new RecordRibbon())).Fill();
-        record.Add(new Label("NEW RECORD!", Skin.OnRose(26))).At(64, 0, 220, 44);
-        record.Active = isRecord;
-        Add(number).At(280, 6, width - 280, 80);
-        Add(bar).At(0, 96, width, 40);
+        (this.score, this.rankScores, Size) = (score, rankScores, new(width, 144));
+        record = new Node { Alpha = 0, Active = isRecord, Content = [new Painted(new RecordRibbon()).Fill(), new Label("NEW RECORD!", Skin.OnRose(26)).At(64, 0, 220, 44)] };
+        Content =
+        [
+            new Label(Texts["GoalKindScore"], Skin.Small.In(Skin.Mist)).At(0, -2, 120, 28), record.At(-Skin.Padding, 44, 304, 44),
+            new Label($"{Texts["GoalBestScore"]}　{best:N0}", Skin.Small.In(Skin.Mist)) { Align = TextAlign.Right }.At(200, -2, width - 200, 28),
+            number.At(280, 26, width - 280, 76), bar.At(0, 104, width, 40),
+        ];
     }
 
     /// <summary>Shows a part of the whole.</summary>

@@ -1,6 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Live;
-using Larn.Game.MusicSelect;
+using Larn.Game.Results;
 using Larn.Game.Ui.Dialog;
 using Larn.Protocol.Requests;
 
@@ -19,7 +19,7 @@ internal sealed class LeftOpenLive(CancellationToken cancel)
             if (answer == EAnswer.None) return true;
             if (answer == EAnswer.Yes)
             {
-                if (OpenLive.DataType == ESuspendedDataType.Result) MusicSelectScene.Open(OpenLive.Result!);
+                if (OpenLive.DataType == ESuspendedDataType.Result) ResultScene.Open(OpenLive.Result!);
                 else await GoOn();
                 return true;
             }

@@ -10,9 +10,11 @@ namespace Larn.Game.Ui.Kit;
 /// <summary>A difficulty's name on its colour, 40 high.</summary>
 public sealed class DifficultyPill : Node
 {
-    public DifficultyPill(LarnDefines.EDifficulty difficulty, float height = 40)
+    /// <param name="level">How hard it is in numbers; 0 leaves that out.</param>
+    public DifficultyPill(LarnDefines.EDifficulty difficulty, float height = 40, int level = 0)
     {
-        var label = new Label(difficulty.ToString().ToUpperInvariant(), new TextStyle(height * 0.5f, Skin.White)) { Align = TextAlign.Centre };
+        var name = difficulty.ToString().ToUpperInvariant();
+        var label = new Label(level == 0 ? name : $"{name} {level}", new TextStyle(height * 0.5f, Skin.White)) { Align = TextAlign.Centre };
         Size = new(MathF.Ceiling(label.TextSize.X + height), height);
         Add(new Painted(new PillShape(Skin.ColorOf(difficulty)))).Fill();
         Add(label);

@@ -1,0 +1,56 @@
+using Larn.Game.Rhythm;
+using Larn.Protocol.Masters;
+using Larn.Protocol.Player;
+using Larn.Protocol.Requests;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Results;
+
+/// <summary>A play worth looking at, to see the result's screens without one.</summary>
+internal sealed class SampleResult
+{
+    private const int Exp = 240, Gold = 3080, Medals = 71;
+
+    private readonly LiveMaster live = Tables.LiveMaster.Search(1)!;
+
+    public SampleResult()
+    {
+        var stage = live.StageData[^1];
+        Live = new(live, Tables.MusicMaster.Search(live.MusicId)!, Supporter, Rhythm.EDifficulty.Expert,
+            new(0, stage.ScoreRank[^1].RankValue + 2450, 128, 900, 412, 58, 9, 2, 0, 318, false, false, [], [], []), new());
+        Answer = new()
+        {
+            get_player_exp = [new(Exp, Exp * 2 / 3, 0, 0.5f)],
+            get_gold = [new(Gold, Gold * 10 / 14, 0.4f, 0, 0)],
+            get_medal = [new(Medals, Medals * 10 / 16, 0.4f, 0.2f, 0)],
+            highscore = Live.RequestParameter.Score,
+            highscore_flag = true,
+            max_combo = 318,
+            clear_num = 1,
+            dec_lp_rate = 20000,
+            player_data = [new([], After())],
+            drop_data = [.. Tables.MixMaterialMaster.Masters.Take(4).Select(static (row, i) => new StockRewardDetail((int)EDataType.MixMaterial, row.Id, 3 * i + 1, false))],
+            score_rank = Ranks(4, ERankType.Score),
+            combo_rank = Ranks(2, ERankType.Combo),
+            clear_rank = Ranks(1, ERankType.Clear),
+        };
+    }
+
+    public FinishedLive Live { get; }
+    public FinishLiveResponse Answer { get; }
+
+    private static OtherUserStructure Supporter => new() { nickname = "みなと", level = 24, support_unit_structure = Player.GetPushUnit() };
+
+    private static UserGameStructure After()
+    {
+        var player = Player.UserGameStructure;
+        var level = Tables.PlayerLevelMaster.Masters.Last(row => row.CumulativeExp <= player.exp + Exp || row.Level == player.level);
+        return new()
+        {
+            level = level.Level, exp = player.exp + Exp, max_lp = level.Lp, follow_max_num = level.Follow, gold = player.gold + Gold, medal = player.medal + Medals,
+        };
+    }
+
+    private FinishLiveResponse.RankDetail[] Ranks(int count, ERankType type) => [.. Enumerable.Range(1, count).Select(rank => new FinishLiveResponse.RankDetail(
+        rank, rank > count - 2, [.. Tables.RankRewardMaster.RewardsOf(live.StageData[^1].Difficulty, type, (ELiveRank)rank).Select(static row => new Protocol.Requests.RewardDataDetail((int)row.DataType, row.DataId, row.DataNum))]))];
+}

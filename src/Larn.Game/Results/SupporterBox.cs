@@ -1,0 +1,50 @@
+using Larn.Game.Cards.Details;
+using Larn.Game.Core;
+using Larn.Game.Data;
+using Larn.Game.Net;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using Larn.Protocol.Player;
+using Larn.Protocol.Requests;
+
+namespace Larn.Game.Results;
+
+/// <summary>Who came along, with the card that she or he lent; the player can follow them from here. 360 x 280.</summary>
+internal sealed class SupporterBox : Panel
+{
+    private readonly OtherUserStructure supporter;
+    private readonly Button follow;
+
+    public SupporterBox(OtherUserStructure supporter)
+    {
+        this.supporter = supporter;
+        var lent = supporter.support_unit_structure!;
+        follow = new Button(Texts["ResultFollow"], ButtonKind.Secondary) { Clicked = Follow, Active = supporter.establishment_date == 0 };
+        Content =
+        [
+            new Heading(Texts["Supporter"]).At(32, 28),
+            new TallCard(132) { Card = Tables.UnitMaster.Search(lent.unit_id), Foot = $"Lv.{lent.level}", Clicked = () => _ = Dialogs.Show(new CardDetail(lent)) }.At(32, 64),
+            new Label(supporter.nickname, Skin.Heading).At(184, 72, 148, 36),
+            new Label(Texts.Filled("ResultLevel", ("Level", supporter.level)), Skin.Small.In(Skin.Mist)).At(184, 108, 148, 28),
+            follow.At(180, 196, 152, 44),
+        ];
+    }
+
+    private async void Follow()
+    {
+        if (!await Dialogs.Ask("Followcheck")) return;
+        DoFollowResponse answer;
+        try { answer = await Network.Send(new DoFollowRequest(supporter.user_id)).Blocking(); }
+        catch (NetworkException)
+        {
+            // The player has been told, and can try again.
+            return;
+        }
+        follow.Active = false;
+        await Dialogs.Tell("FollowSuccess", new TextReplacer()
+            .Add("フォロー数過去", $"{answer.before_follow_num}").Add("フォロー数現在", $"{answer.after_follow_num}"));
+    }
+}
