@@ -4,7 +4,6 @@ using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
-using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.MusicSelect;
@@ -14,28 +13,17 @@ internal sealed class GoalsDialog : DialogContent
 {
     private const float Gap = 16;
 
-    private readonly SongStage stage;
-
     public GoalsDialog(Song song, SongStage stage) : base("AchievementDialog")
     {
-        this.stage = stage;
         Size = new(3 * GoalLadder.LadderWidth + 2 * Gap, GoalLadder.LadderHeight + 104);
         var pill = new DifficultyPill(stage.Master.Difficulty, 36);
         Content = [new Label(song.Live.LiveName, Skin.Title).At(0, 0, Width - pill.Width - Gap, 40), pill.At(Width - pill.Width, 2)];
         foreach (var (i, type) in Enum.GetValues<ERankType>().Index())
         {
             var left = i * (GoalLadder.LadderWidth + Gap);
-            Add(new GoalLadder(stage, type, goal => Ask(type, goal))).At(left, 56);
+            Add(new GoalLadder(stage.Master, type, goal => stage.RankOf(type) >= goal.RankId)).At(left, 56);
             Add(new Label(Texts[$"GoalBest{type}"], Skin.Note)).At(left + 12, Height - 40, 96, 40);
             Add(new Label($"{stage.BestOf(type):N0}", Skin.Heading) { Align = TextAlign.Right }).At(left + 100, Height - 40, GoalLadder.LadderWidth - 112, 40);
         }
-    }
-
-    /// <summary>A goal without a reward has nothing to tell.</summary>
-    private void Ask(ERankType type, LiveMaster.RankDetail goal)
-    {
-        var reward = Tables.RankRewardMaster.RewardsOf(stage.Master.Difficulty, type, goal.RankId)
-            .FirstOrDefault(static one => one.DataType is EDataType.Gold or EDataType.Medal or EDataType.FreeDiamond);
-        if (reward != null) _ = Dialogs.Show(new RewardDialog(type, goal, reward, stage.RankOf(type) >= goal.RankId));
     }
 }

@@ -29,10 +29,5 @@ public sealed class SongStage(LiveMaster.StageDataDetail master, GetLiveResponse
     };
 
     /// <summary>Those of C, B, A and S.</summary>
-    public LiveMaster.RankDetail[] GoalsOf(ERankType type) => type switch
-    {
-        ERankType.Score => master.ScoreRank,
-        ERankType.Combo => master.ComboRank,
-        _ => master.ClearRank,
-    };
+    public LiveMaster.RankDetail[] GoalsOf(ERankType type) => master.GoalsOf(type);
 }

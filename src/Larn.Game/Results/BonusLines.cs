@@ -9,7 +9,7 @@ namespace Larn.Game.Results;
 /// <summary>Names the parts that were added to a gain, one after the other.</summary>
 internal sealed class BonusLines : Column
 {
-    private const float Pitch = 30;
+    private const float Pitch = 30, AmountWidth = 120;
 
     private readonly Node[] lines;
 
@@ -21,7 +21,8 @@ internal sealed class BonusLines : Column
             Content =
             [
                 new Label(Texts[bonus.TextId], Skin.Small.In(Skin.Mist)).Fill(right: 80),
-                new Label($"＋{bonus.Percent}％", Skin.Strong.In(Skin.GoodInk)) { Align = TextAlign.Right }.Fill(),
+                new Label($"＋{bonus.Percent}％", Skin.Strong.In(Skin.GoodInk)) { Align = TextAlign.Right }.Fill(right: bonus.Amount == 0 ? 0 : AmountWidth),
+                new Label(bonus.Amount == 0 ? "" : $"+{bonus.Amount:N0}", Skin.Heading) { Align = TextAlign.Right }.Fill(),
             ],
         });
         foreach (var line in lines) Add(line);

@@ -46,7 +46,7 @@ internal sealed class GainsScreen : ResultScreen
         [
             new Panel
             {
-                Content = [new Label("EXP", Skin.Strong.In(Skin.Mist)).At(32, 20, 80, 40), bonuses.At(120, 18), exp.At(432, 16, 272, 48), level.At(32, 88)],
+                Content = [new Label("EXP", Skin.Strong.In(Skin.Mist)).At(32, 20, 80, 40), bonuses.At(120, 40 - bonuses.Height / 2), exp.At(432, 16, 272, 48), level.At(32, 88)],
             }.At(520, 24, 736, 176),
             gold.At(520, 216, 360, 232), medals.At(896, 216, 360, 232),
             new Panel { Content = [new Heading(Texts["ResultDrops"]).At(32, 16), found.At(32, 48)] }.At(520, 464, 736, 152),

@@ -9,7 +9,7 @@ using SkiaSharp;
 
 namespace Larn.Game.Results;
 
-/// <summary>The rank that a live has earned, struck in gold.</summary>
+/// <summary>What was earned, struck on a medal: a rank, or a level, which is always of gold.</summary>
 public sealed class RankMedal : Node
 {
     /// <param name="kind">What it was earned by.</param>
@@ -37,19 +37,22 @@ public sealed class RankMedal : Node
 
         private static readonly SKColor[] GoldRim = [Skin.GoldLight, Skin.Gold, Skin.GoldDeep], SilverRim = [Skin.White, Skin.Rgb(0xCFC8E4), Skin.Rgb(0x9C92BE)];
 
+        private bool IsBest => Letter is "S" or [>= '0' and <= '9', ..];
+
         /// <summary>Gold on gold would not be seen.</summary>
-        private SKColor Color => Letter == "S" ? Skin.Rose : Rank.ColorOf(Letter);
+        private SKColor Color => IsBest ? Skin.Rose : Rank.ColorOf(Letter);
 
         public override void Paint(SKCanvas canvas, SKRect area)
         {
             var (x, y, radius) = (area.MidX, area.MidY, area.Width / 2);
             canvas.Star(x, y + radius * 0.05f, radius * 0.96f, Brush.Soft(Skin.Ink.Fade(0.35f), radius * 0.16f), Tips, 0.88f);
             canvas.Star(x, y, radius * 0.96f, Brush.Fill(Skin.White), Tips, 0.88f);
-            canvas.Star(x, y, radius * 0.88f, Brush.Diagonal(area, Letter == "S" ? GoldRim : SilverRim), Tips, 0.88f);
+            canvas.Star(x, y, radius * 0.88f, Brush.Diagonal(area, IsBest ? GoldRim : SilverRim), Tips, 0.88f);
             canvas.Disc(x, y, radius * 0.68f, Brush.Fill(Skin.White));
             canvas.Disc(x, y, radius * 0.63f, Brush.Down(Shapes.Around(x, y, radius * 0.63f), Color.Mix(Skin.White, 0.3f), Color.Mix(Skin.Ink, 0.08f)));
-            canvas.Text(Letter, x, y, radius * 0.96f, Brush.Stroke(Color.Mix(Skin.Ink, 0.6f), radius * 0.1f));
-            canvas.Text(Letter, x, y, radius * 0.96f, Brush.Down(Shapes.Around(x, y, radius * 0.4f), Skin.White, Skin.Rgb(0xFFF3C8)));
+            var size = radius * (Letter.Length > 2 ? 0.6f : Letter.Length > 1 ? 0.8f : 0.96f);
+            canvas.Text(Letter, x, y, size, Brush.Stroke(Color.Mix(Skin.Ink, 0.6f), radius * 0.1f));
+            canvas.Text(Letter, x, y, size, Brush.Down(Shapes.Around(x, y, radius * 0.4f), Skin.White, Skin.Rgb(0xFFF3C8)));
         }
     }
 }

@@ -64,7 +64,9 @@ public sealed class ResultScene : SceneBase
     private async Task Tell(LiveReport told)
     {
         await Show(new ScoreScreen(told));
+        if (told.HasNewGoals) await Show(new GoalsScreen(told));
         await Show(new GainsScreen(told));
+        if (EventTally.Of(told) is { } tally) await Show(new EventScreen(told, tally));
     }
 
     private Task Show(ResultScreen screen)

@@ -17,7 +17,8 @@ internal sealed class SampleResult
     {
         var stage = live.StageData[^1];
         Live = new(live, Tables.MusicMaster.Search(live.MusicId)!, Supporter, Rhythm.EDifficulty.Expert,
-            new(0, stage.ScoreRank[^1].RankValue + 2450, 128, 900, 412, 58, 9, 2, 0, 318, false, false, [], [], []), new());
+            new(0, stage.ScoreRank[^1].RankValue + 2450, 128, 900, 412, 58, 9, 2, 0, 318, false, false, [], [], []),
+            new() { EventId = Event.Id, EventPoint = 1840, TokenCount = 65, SunCoin = 120, StarCoin = 84, MoonCoin = 31, RequestTicket = 12 });
         Answer = new()
         {
             get_player_exp = [new(Exp, Exp * 2 / 3, 0, 0.5f)],
@@ -33,11 +34,28 @@ internal sealed class SampleResult
             score_rank = Ranks(4, ERankType.Score),
             combo_rank = Ranks(2, ERankType.Combo),
             clear_rank = Ranks(1, ERankType.Clear),
+            event_data = [Earned],
         };
     }
 
     public FinishedLive Live { get; }
     public FinishLiveResponse Answer { get; }
+
+    /// <summary>Each time that of another event.</summary>
+    private EventMaster Event { get; } = Random.Shared.GetItems(Tables.EventMaster.Masters.ToArray(), 1)[0];
+
+    private FinishLiveResponse.EventDataDetail Earned => Event.EventType switch
+    {
+        EEventType.Token or EEventType.RealToken or EEventType.EntryToken => new([], [new(22, 15, 5, 2, 0, 0.3f, 0.15f, 0)], [], [], []),
+        EEventType.ItemExchange => new([Points], [], [new([new(45, 30, 1.5f)], [], [])], [], Reached),
+        EEventType.Vote => new([Points], [], [], [new(5, 4, 1, 0.2f)], Reached),
+        _ => new([Points], [], [], [], Reached),
+    };
+
+    private static FinishLiveResponse.GetEventPointDetail Points => new(1035, 450, 135, 90, 270, 90, 0.3f, 0.2f, 0.6f, 0.2f);
+
+    private FinishLiveResponse.EventPointRewardDataDetail[] Reached =>
+        [new(Event.PointRewardData[1].RewardId, [new((int)EDataType.Item, 2, 2)])];
 
     private static OtherUserStructure Supporter => new() { nickname = "みなと", level = 24, support_unit_structure = Player.GetPushUnit() };
 

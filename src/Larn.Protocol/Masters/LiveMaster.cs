@@ -40,6 +40,14 @@ public sealed record LiveMaster : IMasterData
         public ELiveRank ComboRankOf(int combo) => RankOf(ComboRank, combo);
         public ELiveRank ClearRankOf(int clears) => RankOf(ClearRank, clears);
 
+        /// <summary>Those of C, B, A and S.</summary>
+        public RankDetail[] GoalsOf(ERankType type) => type switch
+        {
+            ERankType.Score => ScoreRank,
+            ERankType.Combo => ComboRank,
+            _ => ClearRank,
+        };
+
         /// <summary>The rows are those of C, B, A and S.</summary>
         private static ELiveRank RankOf(RankDetail[] rows, int value) => (ELiveRank)rows.Count(row => row.RankValue <= value);
     }

@@ -1,0 +1,104 @@
+using Larn.Game.Cards;
+using Larn.Game.Core.Resources;
+using Larn.Game.Data;
+using Larn.Game.Events;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Animation;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using Larn.Protocol.Requests;
+using static Larn.Game.Core.Audio.SoundManager;
+
+namespace Larn.Game.Results;
+
+/// <summary>What the live brought for the event, how much the player has now, and what that leads to next.</summary>
+internal sealed class EventScreen : ResultScreen
+{
+    private const float LineSeconds = 0.6f, CountSeconds = 0.5f;
+
+    private readonly LiveReport report;
+    private readonly EventTally tally;
+    private readonly BonusLines bonuses;
+    private readonly Label gain = new("", Skin.Headline.In(Skin.RoseInk)) { Align = TextAlign.Right }, held = new("", Skin.Headline) { Align = TextAlign.Right };
+    private readonly EventGoodsPlate[] goods;
+
+    public EventScreen(LiveReport report, EventTally tally) : base(Texts["ResultEvent"])
+    {
+        (this.report, this.tally) = (report, tally);
+        var unit = tally.IsPoints ? Texts["EventPoints"] : tally.Event.TokenName;
+        bonuses = new BonusLines(tally.Bonuses, 672);
+        goods = Array.ConvertAll(tally.Goods, static one => new EventGoodsPlate(one));
+        var logo = new Image();
+        logo.WhenLoaded(Pictures.GetOfEvent(EEventPicture.Logo, tally.Event.Id), atlas => logo.Picture = atlas.SpriteList[0]);
+        var rank = new RankMedal($"{report.ScoreRank}", Texts["GoalKindScore"], 200) { Alpha = 1 };
+        Content =
+        [
+            logo.At(240, 92, 200, 100), rank.Around(372, 464),
+            new Panel
+            {
+                Content =
+                [
+                    new Label(Texts.Filled("EventGained", ("Name", unit)), Skin.Strong).At(32, 20, 380, 48), gain.At(412, 20, 292, 48),
+                    new Painted(new RowLine()).At(32, 72, 672, 1),
+                    new Label(Texts["EventBase"], Skin.Small.In(Skin.Mist)).At(32, 84, 300, 30),
+                    new Label($"{tally.Base:N0}", Skin.Heading) { Align = TextAlign.Right }.At(404, 84, 300, 30), bonuses.At(32, 114),
+                ],
+            }.At(520, 24, 736, 248),
+            new Panel
+            {
+                Content = [new Label(Texts.Filled("EventHeld", ("Name", unit)), Skin.Strong).At(32, 16, 380, 56), held.At(412, 16, 292, 56), NextReward().At(32, 80, 672, 64)],
+            }.At(520, 288, 736, tally.IsPoints ? 160 : 88),
+        ];
+        for (var i = 0; i < goods.Length; i++) Add(goods[i]).At(520 + i * 248, 464, 240, 144);
+        if (report.Times > 1) Add(new Tag($"LP×{report.Times}", Skin.GoodInk, Icon.Bolt)).At(34, 100);
+        Earn(0);
+        Keep(0);
+    }
+
+    protected override async Task Tell()
+    {
+        Sounds.PlaySe(ESeTable.se_menu_countup01);
+        await Step(LineSeconds, Earn);
+        await Step(CountSeconds, Keep);
+        if (goods.Length > 0)
+        {
+            await Step(CountSeconds, part => Array.ForEach(goods, one => one.Earn(part)));
+            await Step(CountSeconds, part => Array.ForEach(goods, one => one.Keep(part)));
+        }
+        Sounds.StopSe(ESeTable.se_menu_countup01);
+        await TellRewards(report.Answer.event_data[0].event_point_reward_data);
+    }
+
+    private void Earn(float part)
+    {
+        gain.Text = $"+{(int)Ease.Mix(tally.Base, tally.Total, part):N0}";
+        bonuses.Show(part);
+    }
+
+    private void Keep(float part) => held.Text = $"{(int)(tally.Before + (tally.After - tally.Before) * (double)part):N0}";
+
+    private Node NextReward()
+    {
+        var next = new NextEventReward(tally.Event, tally.Before + tally.Total);
+        if (!tally.IsPoints || next.NextReward?.RewardData is not [var reward, ..]) return new Node();
+        var icon = new RewardIcon(56);
+        icon.Show(reward.DataType, reward.DataId, reward.DataNum);
+        return new Well
+        {
+            Content =
+            [
+                new Label(Texts["EventNextReward"], Skin.Small).At(20, 0, 220, 64), icon.At(240, 4),
+                new Label(Texts.Filled("EventMissing", ("Points", $"{next.NextItemPoint:N0}")), Skin.Heading.In(Skin.RoseInk)) { Align = TextAlign.Right }.At(320, 0, 332, 64),
+            ],
+        };
+    }
+
+    private Task TellRewards(FinishLiveResponse.EventPointRewardDataDetail[] reached)
+    {
+        var points = tally.Event.PointRewardData.LastOrDefault(row => reached.Any(one => one.reward_id == row.RewardId))?.EventPoint ?? 0;
+        return RewardsDialog.Tell("EventRewards", new TextReplacer().Add("Points", $"{points}"), [.. reached.SelectMany(static one => one.reward_data)]);
+    }
+}

@@ -1,0 +1,56 @@
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using static Larn.Protocol.Definitions.LarnDefines;
+using static Larn.Protocol.Requests.FinishLiveResponse;
+
+namespace Larn.Game.Results;
+
+/// <summary>What a live brought for an event: points or tokens, and in some events coins or tickets.</summary>
+/// <param name="IsPoints">Otherwise it was tokens.</param>
+/// <param name="Base">Without the bonuses.</param>
+/// <param name="Before">What the player had.</param>
+/// <param name="After">And has now, as far as it is shown.</param>
+internal sealed record EventTally(EventMaster Event, bool IsPoints, int Base, int Total, Bonus[] Bonuses, int Before, int After)
+{
+    public EventGoods[] Goods { get; private init; } = [];
+
+    /// <summary>Null when the live counted for no event.</summary>
+    public static EventTally? Of(LiveReport report)
+    {
+        var had = report.Live.EventParameter;
+        if (report.Answer.event_data is not [var gain, ..] || Tables.EventMaster.Search(had.EventId) is not { } master) return null;
+        return gain.get_event_point.Length + gain.get_event_item.Length > 0
+            ? OfPoints(master, gain.get_event_point.FirstOrDefault() ?? new(0, 0, 0, 0, 0, 0, 0, 0, 0, 0), had.EventPoint) with { Goods = GoodsOf(master, gain, had) }
+            : OfTokens(master, gain.get_event_token.FirstOrDefault() ?? new(0, 0, 0, 0, 0, 0, 0, 0), had.TokenCount);
+    }
+
+    private static EventTally OfPoints(EventMaster master, GetEventPointDetail gain, int before) => new(
+        master, true, gain.base_event_point, gain.total_event_point,
+        Real(
+            new("ResultRankBonus", gain.score_rank_bonus_rate, gain.score_rank_bonus_point),
+            new("ResultCardBonus", gain.special_unit_bonus_rate, gain.special_unit_bonus_point),
+            new("ResultComboBonus", gain.combo_rank_bonus_rate, gain.combo_rank_bonus_point),
+            new("ResultBoostBonus", gain.event_item_bonus_rate, gain.event_item_bonus_point)),
+        before, Math.Min(before + gain.total_event_point, ViewEventPoint));
+
+    private static EventTally OfTokens(EventMaster master, GetEventTokenDetail gain, int before) => new(
+        master, false, gain.base_event_token, gain.total_event_token,
+        Real(
+            new("ResultRankBonus", gain.score_rank_bonus_rate, gain.score_rank_bonus_token),
+            new("ResultComboBonus", gain.combo_rank_bonus_rate, gain.combo_rank_bonus_token),
+            new("ResultBoostBonus", gain.event_item_bonus_rate, gain.event_item_bonus_token)),
+        before, Math.Min(before + gain.total_event_token, ViewEventToken));
+
+    private static EventGoods[] GoodsOf(EventMaster master, EventDataDetail gain, EventResultParameter had) => (master.EventType, gain) switch
+    {
+        (EEventType.ItemExchange, { get_event_item: [var coins, ..] }) =>
+        [
+            EventGoods.Coin(EAttribute.Sun, coins.event_item1, had.SunCoin), EventGoods.Coin(EAttribute.Star, coins.event_item2, had.StarCoin),
+            EventGoods.Coin(EAttribute.Moon, coins.event_item3, had.MoonCoin),
+        ],
+        (EEventType.Vote, { get_event_request_ticket: [var tickets, ..] }) => [EventGoods.Tickets(tickets, had.RequestTicket)],
+        _ => [],
+    };
+
+    private static Bonus[] Real(params Bonus[] all) => Array.FindAll(all, static bonus => bonus.Amount != 0);
+}
