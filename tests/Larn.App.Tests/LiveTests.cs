@@ -42,7 +42,7 @@ public sealed class LiveTests : IDisposable
         game.TapTitle();
         game.UntilShown("まだ届いていないライブの結果");
         game.Press("送る");
-        game.UntilShown("ライブ結果");
+        game.UntilShown("LIVE CLEAR!");
         game.UntilShown("FULL EXCELLENT");
         game.UntilShown("NEW RECORD!");
         game.Restart();

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using Larn.Game;
 using Larn.Game.Core;
 using Larn.Game.Ui.Kit;
@@ -153,6 +154,14 @@ public sealed class PlayedGame : IDisposable
         T? found = null;
         Until(() => (found = stage.Root.All<T>().LastOrDefault(one => isIt(one) && TestStage.IsWithinReach(one))) != null);
         stage.Tap(found!);
+    }
+
+    public void TapAt(Vector2 place, int frames)
+    {
+        stage.Press(place);
+        stage.Frames(1);
+        stage.Release(place);
+        stage.Frames(1 + frames);
     }
 
     public void TapTitle()

@@ -3,7 +3,7 @@ namespace Larn.Game.Results;
 /// <summary>What adds to a gain, and by which part of it.</summary>
 /// <param name="TextId">Its name.</param>
 /// <param name="Amount">What that comes to, where the player is told.</param>
-internal readonly record struct Bonus(string TextId, float Rate, int Amount = 0)
+public readonly record struct Bonus(string TextId, float Rate, int Amount = 0)
 {
     /// <summary>In whole percents; halves round up, as players would count.</summary>
     public int Percent => (int)Math.Round((decimal)Rate * 100, MidpointRounding.AwayFromZero);

@@ -6,7 +6,7 @@ namespace Larn.Game.Results;
 
 /// <summary>Coins or tickets of an event that a live brought.</summary>
 /// <param name="Rate">More than 1 while the event favours the song's attribute.</param>
-internal sealed record EventGoods(string Name, string Sprite, int Base, int Total, int Before, float Rate = 1)
+public sealed record EventGoods(string Name, string Sprite, int Base, int Total, int Before, float Rate = 1)
 {
     public int After => Math.Min(Before + Total, ViewEventCoin);
 
@@ -18,7 +18,7 @@ internal sealed record EventGoods(string Name, string Sprite, int Base, int Tota
 
     public static EventGoods Tickets(FinishLiveResponse.GetEventRequestTicketDetail gain, int before)
     {
-        var (name, _, icon) = Tables.Describe(EDataType.RequestTicket);
-        return new(name, icon.Sprite, gain.base_request_ticket, gain.total_request_ticket, before);
+        var ticket = Tables.Describe(EDataType.RequestTicket);
+        return new(ticket.Name, ticket.Icon.Sprite, gain.base_request_ticket, gain.total_request_ticket, before);
     }
 }

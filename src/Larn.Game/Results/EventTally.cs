@@ -10,15 +10,14 @@ namespace Larn.Game.Results;
 /// <param name="Base">Without the bonuses.</param>
 /// <param name="Before">What the player had.</param>
 /// <param name="After">And has now, as far as it is shown.</param>
-internal sealed record EventTally(EventMaster Event, bool IsPoints, int Base, int Total, Bonus[] Bonuses, int Before, int After)
+public sealed record EventTally(EventMaster Event, bool IsPoints, int Base, int Total, Bonus[] Bonuses, int Before, int After)
 {
     public EventGoods[] Goods { get; private init; } = [];
 
     /// <summary>Null when the live counted for no event.</summary>
-    public static EventTally? Of(LiveReport report)
+    public static EventTally? Of(EventMaster? master, FinishLiveResponse answer, EventResultParameter had)
     {
-        var had = report.Live.EventParameter;
-        if (report.Answer.event_data is not [var gain, ..] || Tables.EventMaster.Search(had.EventId) is not { } master) return null;
+        if (answer.event_data is not [var gain, ..] || master == null) return null;
         return gain.get_event_point.Length + gain.get_event_item.Length > 0
             ? OfPoints(master, gain.get_event_point.FirstOrDefault() ?? new(0, 0, 0, 0, 0, 0, 0, 0, 0, 0), had.EventPoint) with { Goods = GoodsOf(master, gain, had) }
             : OfTokens(master, gain.get_event_token.FirstOrDefault() ?? new(0, 0, 0, 0, 0, 0, 0, 0), had.TokenCount);

@@ -6,7 +6,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.Results;
 
 /// <summary>What a live has opened.</summary>
-internal static class NewLives
+public static class NewLives
 {
     /// <summary>To be announced where songs are chosen: a song first, then the next thing to do with this one.</summary>
     /// <param name="isOpen">Whether a live can be played now.</param>

@@ -3,6 +3,7 @@ using Larn.Game.Data;
 using Larn.Game.Data.Records;
 using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
+using Larn.Game.Story;
 using Larn.Game.Title;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -16,35 +17,35 @@ namespace Larn.Game.Results;
 /// <summary>Where a cleared live ends: the server hears of it, and the player sees one after the other what it was like and what it brought.</summary>
 public sealed class ResultScene : SceneBase
 {
-    private const int HappyFace = 1, SadFace = 5;
+    private const int HappyFace = 1, SadFace = 5, UsualCostume = 1;
 
     private readonly FinishedLive live;
-    private readonly Func<Task<FinishLiveResponse>> settle;
+    private readonly FinishLiveResponse? answer;
     private LiveReport? report;
 
-    private ResultScene(FinishedLive live, Func<Task<FinishLiveResponse>>? settle)
+    private ResultScene(FinishedLive live, FinishLiveResponse? answer)
     {
-        this.live = live;
-        this.settle = settle ?? Settle;
+        (this.live, this.answer) = (live, answer);
         Add(new DuskScene(new(216, 330), live.LiveMaster.Attribute));
     }
 
-    /// <summary>Stays on the player's device until the server has taken it.</summary>
-    public static void Open(FinishedLive live) => Scenes.Change(ESceneType.Result, () => new ResultScene(live, null));
+    /// <summary>The live stays on the player's device until the server has taken it.</summary>
+    /// <param name="answer">What the server says to it; without that it is asked.</param>
+    public static void Open(FinishedLive live, FinishLiveResponse? answer = null) => Scenes.Change(ESceneType.Result, () => new ResultScene(live, answer));
 
     /// <summary>With a play that never was.</summary>
-    public static void OpenSample() => Scenes.Change(ESceneType.Result, static () =>
+    public static void OpenSample()
     {
         var sample = new SampleResult();
-        return new ResultScene(sample.Live, () => Task.FromResult(sample.Answer));
-    });
+        Open(sample.Live, sample.Answer);
+    }
 
     protected internal override async Task Prepare()
     {
         TopBar.Hide();
         BottomBar.Hide();
         var before = Standing.Of(Player.UserGameStructure);
-        report = new LiveReport(live, await settle(), before);
+        report = new LiveReport(live, answer ?? await Settle(), before);
         await ShowMember(report.ScoreRank == ELiveRank.D ? SadFace : HappyFace);
     }
 
@@ -66,7 +67,8 @@ public sealed class ResultScene : SceneBase
         await Show(new ScoreScreen(told));
         if (told.HasNewGoals) await Show(new GoalsScreen(told));
         await Show(new GainsScreen(told));
-        if (EventTally.Of(told) is { } tally) await Show(new EventScreen(told, tally));
+        var had = live.EventParameter;
+        if (EventTally.Of(Tables.EventMaster.Search(had.EventId), told.Answer, had) is { } tally) await Show(new EventScreen(told, tally));
     }
 
     private Task Show(ResultScreen screen)
@@ -81,13 +83,14 @@ public sealed class ResultScene : SceneBase
     private async Task<FinishLiveResponse> Settle()
     {
         var difficulty = live.Difficulty.ToGame();
-        var answer = await Network.Send(live.RequestParameter.ToRequest(live.LiveMaster, difficulty, ELiveResult.Success));
+        var gains = await Network.Send(live.RequestParameter.ToRequest(live.LiveMaster, difficulty, ELiveResult.Success));
         OpenLive.Delete();
-        Memory.Of<MusicSelectMemory>().NewLives = NewLives.Of(live.LiveMaster, difficulty, answer, Tables.EventMaster.Search(live.EventParameter.EventId), IsOpen);
+        var running = Tables.EventMaster.Search(live.EventParameter.EventId);
+        Memory.Of<MusicSelectMemory>().NewLives = NewLives.Of(live.LiveMaster, difficulty, gains, running, IsOpen);
         Memory.Save();
-        RewardHelper.AddReceivedPresentToUserData(answer.drop_data);
-        Player.UserGameStructure = answer.player_data[0].user_game_structure;
-        return answer;
+        RewardHelper.AddReceivedPresentToUserData(gains.drop_data);
+        Player.UserGameStructure = gains.player_data[0].user_game_structure;
+        return gains;
     }
 
     /// <summary>The player's favourite is glad about every rank.</summary>
@@ -95,17 +98,19 @@ public sealed class ResultScene : SceneBase
     {
         if (Player.GetPushUnit() is not { } card || Tables.UnitMaster.Search(card.unit_id) is not { GirlId: var girl }) return;
         var now = Clock.Now;
-        var costume = GameDataExtensions.CheckGraduateGirl(girl) ? Tables.CostumeMaster.Masters.FirstOrDefault(costume => costume.StartDate <= now && now < costume.EndDate)?.Id ?? 1 : 1;
+        var season = Tables.CostumeMaster.Masters.FirstOrDefault(costume => costume.IsInForce(now))?.Id ?? UsualCostume;
+        var costume = GameDataExtensions.CheckGraduateGirl(girl) ? season : UsualCostume;
         var picture = await Pictures.GetMember(girl, costume, face);
         Add(new Image { Pivot = Anchors.Top, Picture = picture }).Around(216, 112);
     }
 
     // ---- after
 
-    private void GoOn(FinishLiveResponse answer)
+    private void GoOn(FinishLiveResponse gains)
     {
-        _ = NewLives.StoryOf(answer, Tables.MainMissionMaster.Search, IsOpen);
-        MusicSelectScene.Open(live.LiveMaster.Id, live.Difficulty.ToGame());
+        var (id, difficulty) = (live.LiveMaster.Id, live.Difficulty.ToGame());
+        if (NewLives.StoryOf(gains, Tables.MainMissionMaster.Search, IsOpen) is { } story) AdventureScene.OpenAfterLive(id, difficulty, story);
+        else MusicSelectScene.Open(id, difficulty);
     }
 
     private static bool IsOpen(int liveId) =>

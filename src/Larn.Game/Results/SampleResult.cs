@@ -7,18 +7,21 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.Results;
 
 /// <summary>A play worth looking at, to see the result's screens without one.</summary>
-internal sealed class SampleResult
+public sealed class SampleResult
 {
     private const int Exp = 240, Gold = 3080, Medals = 71;
 
     private readonly LiveMaster live = Tables.LiveMaster.Search(1)!;
+    private readonly EventMaster running;
 
-    public SampleResult()
+    /// <param name="kind">Of the event that the live counts for; any if it isn't said.</param>
+    public SampleResult(EEventType? kind = null)
     {
+        running = Random.Shared.GetItems(Tables.EventMaster.Masters.Where(one => kind == null || one.EventType == kind).ToArray(), 1)[0];
         var stage = live.StageData[^1];
         Live = new(live, Tables.MusicMaster.Search(live.MusicId)!, Supporter, Rhythm.EDifficulty.Expert,
             new(0, stage.ScoreRank[^1].RankValue + 2450, 128, 900, 412, 58, 9, 2, 0, 318, false, false, [], [], []),
-            new() { EventId = Event.Id, EventPoint = 1840, TokenCount = 65, SunCoin = 120, StarCoin = 84, MoonCoin = 31, RequestTicket = 12 });
+            new() { EventId = running.Id, EventPoint = 1840, TokenCount = 65, SunCoin = 120, StarCoin = 84, MoonCoin = 31, RequestTicket = 12 });
         Answer = new()
         {
             get_player_exp = [new(Exp, Exp * 2 / 3, 0, 0.5f)],
@@ -30,10 +33,10 @@ internal sealed class SampleResult
             clear_num = 1,
             dec_lp_rate = 20000,
             player_data = [new([], After())],
-            drop_data = [.. Tables.MixMaterialMaster.Masters.Take(4).Select(static (row, i) => new StockRewardDetail((int)EDataType.MixMaterial, row.Id, 3 * i + 1, false))],
-            score_rank = Ranks(4, ERankType.Score),
-            combo_rank = Ranks(2, ERankType.Combo),
-            clear_rank = Ranks(1, ERankType.Clear),
+            drop_data = [.. Tables.MixMaterialMaster.Masters.Take(4).Select(static row => new StockRewardDetail((int)EDataType.MixMaterial, row.Id, 3, false))],
+            score_rank = Ranks(4),
+            combo_rank = Ranks(2),
+            clear_rank = Ranks(1),
             event_data = [Earned],
         };
     }
@@ -41,10 +44,7 @@ internal sealed class SampleResult
     public FinishedLive Live { get; }
     public FinishLiveResponse Answer { get; }
 
-    /// <summary>Each time that of another event.</summary>
-    private EventMaster Event { get; } = Random.Shared.GetItems(Tables.EventMaster.Masters.ToArray(), 1)[0];
-
-    private FinishLiveResponse.EventDataDetail Earned => Event.EventType switch
+    private FinishLiveResponse.EventDataDetail Earned => running.EventType switch
     {
         EEventType.Token or EEventType.RealToken or EEventType.EntryToken => new([], [new(22, 15, 5, 2, 0, 0.3f, 0.15f, 0)], [], [], []),
         EEventType.ItemExchange => new([Points], [], [new([new(45, 30, 1.5f)], [], [])], [], Reached),
@@ -55,7 +55,7 @@ internal sealed class SampleResult
     private static FinishLiveResponse.GetEventPointDetail Points => new(1035, 450, 135, 90, 270, 90, 0.3f, 0.2f, 0.6f, 0.2f);
 
     private FinishLiveResponse.EventPointRewardDataDetail[] Reached =>
-        [new(Event.PointRewardData[1].RewardId, [new((int)EDataType.Item, 2, 2)])];
+        [new(running.PointRewardData[1].RewardId, [new((int)EDataType.Item, 2, 2)])];
 
     private static OtherUserStructure Supporter => new() { nickname = "みなと", level = 24, support_unit_structure = Player.GetPushUnit() };
 
@@ -69,6 +69,8 @@ internal sealed class SampleResult
         };
     }
 
-    private FinishLiveResponse.RankDetail[] Ranks(int count, ERankType type) => [.. Enumerable.Range(1, count).Select(rank => new FinishLiveResponse.RankDetail(
-        rank, rank > count - 2, [.. Tables.RankRewardMaster.RewardsOf(live.StageData[^1].Difficulty, type, (ELiveRank)rank).Select(static row => new Protocol.Requests.RewardDataDetail((int)row.DataType, row.DataId, row.DataNum))]))];
+    /// <summary>The last two for the first time.</summary>
+    private static FinishLiveResponse.RankDetail[] Ranks(int count) => [.. from rank in Enumerable.Range(1, count)
+        let isFirst = rank > count - 2
+        select new FinishLiveResponse.RankDetail(rank, isFirst, isFirst ? [new((int)EDataType.FreeDiamond, 0, rank * 5)] : [])];
 }
