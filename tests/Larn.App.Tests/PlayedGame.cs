@@ -156,8 +156,10 @@ public sealed class PlayedGame : IDisposable
         stage.Tap(found!);
     }
 
+    /// <summary>Wherever that is, once the game has its answers.</summary>
     public void TapAt(Vector2 place, int frames)
     {
+        Until(() => !stage.Stage.IsWaiting);
         stage.Press(place);
         stage.Frames(1);
         stage.Release(place);

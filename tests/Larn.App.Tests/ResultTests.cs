@@ -58,6 +58,8 @@ public sealed class ResultTests : IDisposable
             {
                 Assert.InRange(taps, 0, 2000);
                 game.TapAt(new(random.Next(-640, 640), random.Next(-360, 360)), frames: random.Next(12));
+                // The small cross of a dialog is hard to hit.
+                if (taps % 20 == 0) game.Key("Return");
             }
             Assert.Equal(ESceneType.MusicSelect, Scenes.CurrentSceneType);
             game.Until(static () => !Scenes.IsChanging);
@@ -97,9 +99,10 @@ public sealed class ResultTests : IDisposable
     private void Finish()
     {
         var live = Tables.LiveMaster.Search(LiveId)!;
+        var supporter = game.Run(Network.Send(new GetSupporterRequest(live.Id, live.StageData[0].StageId))).supporter_data[0];
         game.Run(Network.Send(new StartLiveRequest(live.Id, live.StageData[0].StageId, 1, 0, 10000, null, 0, 0, 0, 0, 0)));
         OpenLive.DataType = ESuspendedDataType.Result;
-        OpenLive.Result = new(live, Tables.MusicMaster.Search(live.MusicId)!, null, EDifficulty.Easy,
+        OpenLive.Result = new(live, Tables.MusicMaster.Search(live.MusicId)!, supporter, EDifficulty.Easy,
             new(0, 20000, 90, 100, 80, 10, 5, 3, 2, 60, false, false, [], [], []), new());
         OpenLive.Save();
         ResultScene.Open(OpenLive.Result);

@@ -11,13 +11,14 @@ using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using Larn.Protocol.Requests;
 using static Larn.Game.Core.Audio.SoundManager;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Results;
 
 /// <summary>What the live brought for the event, how much the player has now, and what that leads to next.</summary>
 internal sealed class EventScreen : ResultScreen
 {
-    private const float LineSeconds = 0.6f, CountSeconds = 0.5f;
+    private const float LineSeconds = 0.6f, CountSeconds = 0.5f, Gap = 8;
 
     private readonly LiveReport report;
     private readonly EventTally tally;
@@ -29,14 +30,14 @@ internal sealed class EventScreen : ResultScreen
     {
         (this.report, this.tally) = (report, tally);
         var unit = tally.IsPoints ? Texts["EventPoints"] : tally.Event.TokenName;
+        var pitch = (736 + Gap) / Math.Max(1, tally.Goods.Length);
         bonuses = new BonusLines(tally.Bonuses, 672);
-        goods = Array.ConvertAll(tally.Goods, static one => new EventGoodsPlate(one));
+        goods = Array.ConvertAll(tally.Goods, one => new EventGoodsPlate(one, pitch - Gap));
         var logo = new Image();
         logo.WhenLoaded(Pictures.GetOfEvent(EEventPicture.Logo, tally.Event.Id), atlas => logo.Picture = atlas.SpriteList[0]);
-        var rank = new RankMedal($"{report.ScoreRank}", Texts["GoalKindScore"], 200) { Alpha = 1 };
         Content =
         [
-            logo.At(240, 92, 200, 100), rank.Around(372, 464),
+            logo.At(240, 92, 200, 100), new RankMedal($"{report.ScoreRank}", Texts["GoalKindScore"], 200) { Alpha = 1 }.Around(372, 464),
             new Panel
             {
                 Content =
@@ -47,15 +48,34 @@ internal sealed class EventScreen : ResultScreen
                     new Label($"{tally.Base:N0}", Skin.Heading) { Align = TextAlign.Right }.At(404, 84, 300, 30), bonuses.At(32, 114),
                 ],
             }.At(520, 24, 736, 248),
-            new Panel
-            {
-                Content = [new Label(Texts.Filled("EventHeld", ("Name", unit)), Skin.Strong).At(32, 16, 380, 56), held.At(412, 16, 292, 56), NextReward().At(32, 80, 672, 64)],
-            }.At(520, 288, 736, tally.IsPoints ? 160 : 88),
+            Held(unit).At(520, 288),
         ];
-        for (var i = 0; i < goods.Length; i++) Add(goods[i]).At(520 + i * 248, 464, 240, 144);
+        for (var i = 0; i < goods.Length; i++) Add(goods[i]).At(520 + i * pitch, 464);
         if (report.Times > 1) Add(new Tag($"LP×{report.Times}", Skin.GoodInk, Icon.Bolt)).At(34, 100);
         Earn(0);
         Keep(0);
+    }
+
+    /// <summary>All that the player has: tokens, or points with the next reward for them.</summary>
+    private Panel Held(string unit)
+    {
+        var label = new Label(Texts.Filled("EventHeld", ("Name", unit)), Skin.Strong);
+        var panel = new Panel { Size = new(736, 88), Content = [held.At(412, 16, 292, 56)] };
+        if (!tally.IsPoints)
+        {
+            var token = panel.Add(new RewardIcon(56)).At(28, 16);
+            token.Show(EDataType.EventMedal, tally.Event.Id);
+        }
+        panel.Add(label).At(tally.IsPoints ? 32 : 96, 16, 312, 56);
+        var next = new NextEventReward(tally.Event, tally.Before + tally.Total);
+        if (!tally.IsPoints || next.NextReward?.RewardData is not [var reward, ..]) return panel;
+        var icon = new RewardIcon(56);
+        icon.Show(reward.DataType, reward.DataId, reward.DataNum);
+        var missing = new Label(Texts.Filled("EventMissing", ("Points", $"{next.NextItemPoint:N0}")), Skin.Heading.In(Skin.RoseInk)) { Align = TextAlign.Right };
+        panel.Height = 160;
+        panel.Add(new Well { Content = [new Label(Texts["EventNextReward"], Skin.Small).At(20, 0, 220, 64), icon.At(240, 4), missing.At(320, 0, 332, 64)] })
+            .At(32, 80, 672, 64);
+        return panel;
     }
 
     protected override async Task Tell()
@@ -79,22 +99,6 @@ internal sealed class EventScreen : ResultScreen
     }
 
     private void Keep(float part) => held.Text = $"{(int)(tally.Before + (tally.After - tally.Before) * (double)part):N0}";
-
-    private Node NextReward()
-    {
-        var next = new NextEventReward(tally.Event, tally.Before + tally.Total);
-        if (!tally.IsPoints || next.NextReward?.RewardData is not [var reward, ..]) return new Node();
-        var icon = new RewardIcon(56);
-        icon.Show(reward.DataType, reward.DataId, reward.DataNum);
-        return new Well
-        {
-            Content =
-            [
-                new Label(Texts["EventNextReward"], Skin.Small).At(20, 0, 220, 64), icon.At(240, 4),
-                new Label(Texts.Filled("EventMissing", ("Points", $"{next.NextItemPoint:N0}")), Skin.Heading.In(Skin.RoseInk)) { Align = TextAlign.Right }.At(320, 0, 332, 64),
-            ],
-        };
-    }
 
     private Task TellRewards(FinishLiveResponse.EventPointRewardDataDetail[] reached)
     {

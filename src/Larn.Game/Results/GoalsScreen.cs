@@ -23,7 +23,7 @@ internal sealed class GoalsScreen : ResultScreen
     {
         this.report = report;
         var panel = Add(new Panel());
-        panel.At(520, 180, 736, 384);
+        panel.At(520, 128, 736, 384);
         foreach (var (i, type) in Enum.GetValues<ERankType>().Index())
         {
             var (progress, left) = (GoalProgress.Of(type, report.Answer), Edge + i * (GoalLadder.LadderWidth + Gap));
