@@ -109,7 +109,8 @@ public sealed class ResultTests : IDisposable
         game.Until(static () => Scenes.CurrentSceneType == ESceneType.Result);
     }
 
-    private int Clears() => game.Run(Network.Send(new GetLiveRequest())).live_data.Single(static live => live.live_id == LiveId).stage_data[0].clear_num;
+    private int Clears() =>
+        game.Run(Network.Send(new GetLiveRequest())).live_data.Single(static live => live.live_id == LiveId).stage_data[0].clear_num;
 
     private void Check(string expected, Func<FinishLiveResponse, FinishLiveResponse> change, LarnDefines.EEventType? kind = null)
     {

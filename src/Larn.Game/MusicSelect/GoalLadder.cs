@@ -30,7 +30,7 @@ internal sealed class GoalLadder : Node
     /// <summary>Marks a goal that has just been reached.</summary>
     public void Reach(ELiveRank rank)
     {
-        foreach (var goal in this.All<Goal>().Where(goal => goal.Rank == rank)) goal.Reach();
+        foreach (var goal in All<Goal>().Where(goal => goal.Rank == rank)) goal.Reach();
     }
 
     /// <summary>A goal without a reward has nothing to tell.</summary>
@@ -38,7 +38,9 @@ internal sealed class GoalLadder : Node
     {
         var reward = Tables.RankRewardMaster.RewardsOf(stage.Difficulty, type, goal.RankId)
             .FirstOrDefault(static one => one.DataType is EDataType.Gold or EDataType.Medal or EDataType.FreeDiamond);
-        if (reward != null) _ = Dialogs.Show(new RewardDialog(type, goal, reward, this.All<Goal>().Any(one => one.Rank == goal.RankId && one.IsReached)));
+        if (reward == null) return;
+        var isReached = All<Goal>().Any(one => one.Rank == goal.RankId && one.IsReached);
+        _ = Dialogs.Show(new RewardDialog(type, goal, reward, isReached));
     }
 
     private sealed class Goal : Pressable

@@ -8,12 +8,8 @@ public readonly record struct Bonus(string TextId, float Rate, int Amount = 0)
     /// <summary>In whole percents; halves round up, as players would count.</summary>
     public int Percent => (int)Math.Round((decimal)Rate * 100, MidpointRounding.AwayFromZero);
 
-    /// <summary>Only those that add something.</summary>
-    public static Bonus[] Of(params ReadOnlySpan<Bonus> all)
-    {
-        var real = new List<Bonus>();
-        foreach (var one in all)
-            if (one.Rate != 0) real.Add(one);
-        return [.. real];
-    }
+    /// <summary>Those of experience and money, as far as they add something.</summary>
+    public static Bonus[] Of(float team, float rank, float campaign) => Array.FindAll(
+        [new("ResultTeamBonus", team), new("ResultRankBonus", rank), new Bonus("ResultCampaignBonus", campaign)],
+        static bonus => bonus.Rate != 0);
 }

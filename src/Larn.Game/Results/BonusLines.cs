@@ -21,8 +21,9 @@ internal sealed class BonusLines : Column
             Content =
             [
                 new Label(Texts[bonus.TextId], Skin.Small.In(Skin.Mist)).Fill(right: 80),
-                new Label($"＋{bonus.Percent}％", Skin.Strong.In(Skin.GoodInk)) { Align = TextAlign.Right }.Fill(right: bonus.Amount == 0 ? 0 : AmountWidth),
-                new Label(bonus.Amount == 0 ? "" : $"+{bonus.Amount:N0}", Skin.Heading) { Align = TextAlign.Right }.Fill(),
+                new Label($"＋{bonus.Percent}％", Skin.Strong.In(Skin.GoodInk)) { Align = TextAlign.Right }
+                    .Fill(right: bonus.Amount == 0 ? 0 : AmountWidth),
+                new Amount(Skin.Heading, bonus.Amount, "+") { Active = bonus.Amount != 0 }.Fill(),
             ],
         });
         foreach (var line in lines) Add(line);

@@ -12,26 +12,27 @@ namespace Larn.Game.Results;
 internal sealed class EventGoodsPlate : Panel
 {
     private readonly EventGoods goods;
-    private readonly Label gain = new("", Skin.Title.In(Skin.RoseInk)) { Align = TextAlign.Right }, held = new("", Skin.Heading) { Align = TextAlign.Right };
+    private readonly Amount gain, held;
 
     public EventGoodsPlate(EventGoods goods, float width)
     {
         this.goods = goods;
         Size = new(width, 144);
+        gain = new Amount(Skin.Title.In(Skin.RoseInk), goods.Base, "+");
+        held = new Amount(Skin.Heading, goods.Before);
+        var rate = goods.Rate.ToString("G7", CultureInfo.InvariantCulture);
         var icon = new Image();
         icon.Show(Pictures.GetSign(goods.Sprite));
         Content =
         [
             icon.At(16, 16, 48, 48), new Label(goods.Name, Skin.Small).At(72, 10, 152, 28), gain.At(72, 36, width - 92, 40),
-            new Label(goods.Rate > 1 ? Texts.Filled("EventAttributeBonus", ("Rate", goods.Rate.ToString("G7", CultureInfo.InvariantCulture))) : "", Skin.Note.In(Skin.GoodInk))
+            new Label(Texts.Filled("EventAttributeBonus", ("Rate", rate)), Skin.Note.In(Skin.GoodInk)) { Active = goods.Rate > 1 }
                 .At(16, 72, width - 32, 24),
             new Label(Texts["ResultHeld"], Skin.Small.In(Skin.Mist)).At(16, 98, 80, 36), held.At(96, 98, width - 116, 36),
         ];
-        Earn(0);
-        Keep(0);
     }
 
-    public void Earn(float part) => gain.Text = $"+{(int)Ease.Mix(goods.Base, goods.Total, part):N0}";
+    public void Earn(float part) => gain.Value = Ease.Mix(goods.Base, goods.Total, part);
 
-    public void Keep(float part) => held.Text = $"{(int)Ease.Mix(goods.Before, goods.After, part):N0}";
+    public void Keep(float part) => held.Value = Ease.Mix(goods.Before, goods.After, part);
 }

@@ -23,7 +23,7 @@ internal sealed class EventScreen : ResultScreen
     private readonly LiveReport report;
     private readonly EventTally tally;
     private readonly BonusLines bonuses;
-    private readonly Label gain = new("", Skin.Headline.In(Skin.RoseInk)) { Align = TextAlign.Right }, held = new("", Skin.Headline) { Align = TextAlign.Right };
+    private readonly Amount gain = new(Skin.Headline.In(Skin.RoseInk), sign: "+"), held = new(Skin.Headline);
     private readonly EventGoodsPlate[] goods;
 
     public EventScreen(LiveReport report, EventTally tally) : base(Texts["ResultEvent"])
@@ -35,9 +35,14 @@ internal sealed class EventScreen : ResultScreen
         goods = Array.ConvertAll(tally.Goods, one => new EventGoodsPlate(one, pitch - Gap));
         var logo = new Image();
         logo.WhenLoaded(Pictures.GetOfEvent(EEventPicture.Logo, tally.Event.Id), atlas => logo.Picture = atlas.SpriteList[0]);
+        var panel = Held(unit);
+        var top = goods.Length > 0 ? 24 : 344 - panel.Height;
+        // The event's name stands where there is room for it.
+        if (goods.Length > 0) logo.At(240, 92, 200, 100);
+        else logo.At(888 - (top - 40), 32, 2 * (top - 40), top - 40);
         Content =
         [
-            logo.At(240, 92, 200, 100), new RankMedal($"{report.ScoreRank}", Texts["GoalKindScore"], 200) { Alpha = 1 }.Around(372, 464),
+            logo, new RankMedal($"{report.ScoreRank}", Texts["GoalKindScore"], 200) { Alpha = 1 }.Around(372, 464),
             new Panel
             {
                 Content =
@@ -45,10 +50,10 @@ internal sealed class EventScreen : ResultScreen
                     new Label(Texts.Filled("EventGained", ("Name", unit)), Skin.Strong).At(32, 20, 380, 48), gain.At(412, 20, 292, 48),
                     new Painted(new RowLine()).At(32, 72, 672, 1),
                     new Label(Texts["EventBase"], Skin.Small.In(Skin.Mist)).At(32, 84, 300, 30),
-                    new Label($"{tally.Base:N0}", Skin.Heading) { Align = TextAlign.Right }.At(404, 84, 300, 30), bonuses.At(32, 114),
+                    new Amount(Skin.Heading, tally.Base).At(404, 84, 300, 30), bonuses.At(32, 114),
                 ],
-            }.At(520, 24, 736, 248),
-            Held(unit).At(520, 288),
+            }.At(520, top, 736, 248),
+            panel.At(520, top + 264),
         ];
         for (var i = 0; i < goods.Length; i++) Add(goods[i]).At(520 + i * pitch, 464);
         if (report.Times > 1) Add(new Tag($"LP×{report.Times}", Skin.GoodInk, Icon.Bolt)).At(34, 100);
@@ -71,10 +76,16 @@ internal sealed class EventScreen : ResultScreen
         if (!tally.IsPoints || next.NextReward?.RewardData is not [var reward, ..]) return panel;
         var icon = new RewardIcon(56);
         icon.Show(reward.DataType, reward.DataId, reward.DataNum);
-        var missing = new Label(Texts.Filled("EventMissing", ("Points", $"{next.NextItemPoint:N0}")), Skin.Heading.In(Skin.RoseInk)) { Align = TextAlign.Right };
+        var missing = Texts.Filled("EventMissing", ("Points", $"{next.NextItemPoint:N0}"));
         panel.Height = 160;
-        panel.Add(new Well { Content = [new Label(Texts["EventNextReward"], Skin.Small).At(20, 0, 220, 64), icon.At(240, 4), missing.At(320, 0, 332, 64)] })
-            .At(32, 80, 672, 64);
+        panel.Add(new Well
+        {
+            Content =
+            [
+                new Label(Texts["EventNextReward"], Skin.Small).At(20, 0, 220, 64), icon.At(240, 4),
+                new Label(missing, Skin.Heading.In(Skin.RoseInk)) { Align = TextAlign.Right }.At(320, 0, 332, 64),
+            ],
+        }).At(32, 80, 672, 64);
         return panel;
     }
 
@@ -94,15 +105,16 @@ internal sealed class EventScreen : ResultScreen
 
     private void Earn(float part)
     {
-        gain.Text = $"+{(int)Ease.Mix(tally.Base, tally.Total, part):N0}";
+        gain.Value = Ease.Mix(tally.Base, tally.Total, part);
         bonuses.Show(part);
     }
 
-    private void Keep(float part) => held.Text = $"{(int)(tally.Before + (tally.After - tally.Before) * (double)part):N0}";
+    private void Keep(float part) => held.Value = tally.Before + (tally.After - tally.Before) * (double)part;
 
     private Task TellRewards(FinishLiveResponse.EventPointRewardDataDetail[] reached)
     {
         var points = tally.Event.PointRewardData.LastOrDefault(row => reached.Any(one => one.reward_id == row.RewardId))?.EventPoint ?? 0;
-        return RewardsDialog.Tell("EventRewards", new TextReplacer().Add("Points", $"{points}"), [.. reached.SelectMany(static one => one.reward_data)]);
+        var words = new TextReplacer().Add("Points", $"{points}");
+        return RewardsDialog.Tell("EventRewards", words, [.. reached.SelectMany(static one => one.reward_data)]);
     }
 }

@@ -18,9 +18,10 @@ public sealed record EventTally(EventMaster Event, bool IsPoints, int Base, int 
     public static EventTally? Of(EventMaster? master, FinishLiveResponse answer, EventResultParameter had)
     {
         if (answer.event_data is not [var gain, ..] || master == null) return null;
-        return gain.get_event_point.Length + gain.get_event_item.Length > 0
-            ? OfPoints(master, gain.get_event_point.FirstOrDefault() ?? new(0, 0, 0, 0, 0, 0, 0, 0, 0, 0), had.EventPoint) with { Goods = GoodsOf(master, gain, had) }
-            : OfTokens(master, gain.get_event_token.FirstOrDefault() ?? new(0, 0, 0, 0, 0, 0, 0, 0), had.TokenCount);
+        if (gain.get_event_point.Length + gain.get_event_item.Length == 0)
+            return OfTokens(master, gain.get_event_token.FirstOrDefault() ?? new(0, 0, 0, 0, 0, 0, 0, 0), had.TokenCount);
+        var points = gain.get_event_point.FirstOrDefault() ?? new(0, 0, 0, 0, 0, 0, 0, 0, 0, 0);
+        return OfPoints(master, points, had.EventPoint) with { Goods = GoodsOf(master, gain, had) };
     }
 
     private static EventTally OfPoints(EventMaster master, GetEventPointDetail gain, int before) => new(

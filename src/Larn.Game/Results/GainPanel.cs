@@ -15,7 +15,7 @@ internal sealed class GainPanel : Panel
 {
     private readonly (int Base, int Total, int Held) money;
     private readonly BonusLines bonuses;
-    private readonly Label gain = new("", Skin.Headline) { Align = TextAlign.Right }, held = new("", Skin.Heading) { Align = TextAlign.Right };
+    private readonly Amount gain = new(Skin.Headline, sign: "+"), held = new(Skin.Heading);
 
     /// <param name="money">The sum without and with the bonuses, and all that the player has now.</param>
     public GainPanel(EDataType type, (int Base, int Total, int Held) money, Bonus[] bonuses)
@@ -37,8 +37,8 @@ internal sealed class GainPanel : Panel
     public void Earn(float part)
     {
         bonuses.Show(part);
-        gain.Text = $"+{(int)Ease.Mix(money.Base, money.Total, part):N0}";
+        gain.Value = Ease.Mix(money.Base, money.Total, part);
     }
 
-    public void Keep(float part) => held.Text = $"{(int)(money.Held - money.Total * (1 - (double)part)):N0}";
+    public void Keep(float part) => held.Value = money.Held - money.Total * (1 - (double)part);
 }

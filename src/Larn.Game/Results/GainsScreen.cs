@@ -22,7 +22,7 @@ internal sealed class GainsScreen : ResultScreen
     private readonly LiveReport report;
     private readonly LevelGauge level;
     private readonly BonusLines bonuses;
-    private readonly Label exp = new("", Skin.Headline.In(Skin.RoseInk)) { Align = TextAlign.Right };
+    private readonly Amount exp = new(Skin.Headline.In(Skin.RoseInk), sign: "+");
     private readonly GainPanel gold, medals;
     private readonly RewardIcon[] drops;
 
@@ -32,13 +32,16 @@ internal sealed class GainsScreen : ResultScreen
         var answer = report.Answer;
         var player = answer.player_data[0].user_game_structure;
         var (gainedExp, gainedGold, gainedMedals) = (answer.get_player_exp[0], answer.get_gold[0], answer.get_medal[0]);
-        level = new LevelGauge(report.Before.Level, LevelStep.Of(
-            Tables.PlayerLevelMaster, Tables.DefineMaster.GetValue(EDefine.LevelCap), report.Before.Level, report.Before.Exp, gainedExp.total_player_exp));
-        bonuses = new BonusLines(Bonus.Of(new("ResultTeamBonus", gainedExp.synergy), new("ResultCampaignBonus", gainedExp.campaign)), 300);
-        gold = new GainPanel(EDataType.Gold, (gainedGold.base_gold, gainedGold.total_gold, player.gold), Bonus.Of(
-            new("ResultTeamBonus", gainedGold.synergy), new("ResultRankBonus", gainedGold.score_rank), new("ResultCampaignBonus", gainedGold.campaign)));
-        medals = new GainPanel(EDataType.Medal, (gainedMedals.base_medal, gainedMedals.total_medal, player.medal), Bonus.Of(
-            new("ResultTeamBonus", gainedMedals.synergy), new("ResultRankBonus", gainedMedals.score_rank), new("ResultCampaignBonus", gainedMedals.campaign)));
+        var cap = Tables.DefineMaster.GetValue(EDefine.LevelCap);
+        var steps = LevelStep.Of(Tables.PlayerLevelMaster, cap, report.Before.Level, report.Before.Exp, gainedExp.total_player_exp);
+        level = new LevelGauge(report.Before.Level, steps);
+        bonuses = new BonusLines(Bonus.Of(gainedExp.synergy, 0, gainedExp.campaign), 300);
+        gold = new GainPanel(
+            EDataType.Gold, (gainedGold.base_gold, gainedGold.total_gold, player.gold),
+            Bonus.Of(gainedGold.synergy, gainedGold.score_rank, gainedGold.campaign));
+        medals = new GainPanel(
+            EDataType.Medal, (gainedMedals.base_medal, gainedMedals.total_medal, player.medal),
+            Bonus.Of(gainedMedals.synergy, gainedMedals.score_rank, gainedMedals.campaign));
         drops = [.. answer.drop_data.Take(MostDrops).Select(Show)];
         var found = new Row { Spacing = 14 };
         foreach (var drop in drops) found.Add(drop);
@@ -46,10 +49,14 @@ internal sealed class GainsScreen : ResultScreen
         [
             new Panel
             {
-                Content = [new Label("EXP", Skin.Strong.In(Skin.Mist)).At(32, 20, 80, 40), bonuses.At(120, 40 - bonuses.Height / 2), exp.At(432, 16, 272, 48), level.At(32, 88)],
+                Content =
+                [
+                    new Label("EXP", Skin.Strong.In(Skin.Mist)).At(32, 20, 80, 40), bonuses.At(120, 40 - bonuses.Height / 2),
+                    exp.At(432, 16, 272, 48), level.At(32, 88),
+                ],
             }.At(520, 24, 736, 176),
             gold.At(520, 216, 360, 232), medals.At(896, 216, 360, 232),
-            new Panel { Content = [new Heading(Texts["ResultDrops"]).At(32, 16), found.At(32, 48)] }.At(520, 464, 736, 152),
+            new Panel { Content = [new Heading(Texts["ResultDrops"]).At(32, 16), found.At(32, 44)] }.At(520, 464, 736, 144),
         ];
         if (report.Times > 1) Add(new Tag($"LP×{report.Times}", Skin.GoodInk, Icon.Bolt)).At(34, 100);
         Earn(0);
@@ -73,7 +80,7 @@ internal sealed class GainsScreen : ResultScreen
     private void Earn(float part)
     {
         var gain = report.Answer.get_player_exp[0];
-        exp.Text = $"+{(int)Ease.Mix(gain.base_player_exp, gain.total_player_exp, part):N0}";
+        exp.Value = Ease.Mix(gain.base_player_exp, gain.total_player_exp, part);
         bonuses.Show(part);
         gold.Earn(part);
         medals.Earn(part);

@@ -29,7 +29,7 @@ internal sealed class GoalsScreen : ResultScreen
             var (progress, left) = (GoalProgress.Of(type, report.Answer), Edge + i * (GoalLadder.LadderWidth + Gap));
             var ladder = panel.Add(new GoalLadder(report.Stage, type, progress.WasReached)).At(left, Edge);
             panel.Add(new Label(Texts[$"GoalBest{type}"], Skin.Note)).At(left + 12, 324, 96, 48);
-            panel.Add(new Label($"{progress.Best:N0}", Skin.Heading) { Align = TextAlign.Right }).At(left + 100, 324, GoalLadder.LadderWidth - 112, 48);
+            panel.Add(new Amount(Skin.Heading, progress.Best)).At(left + 100, 324, GoalLadder.LadderWidth - 112, 48);
             kinds.Add((progress, ladder));
         }
         Add(new SongPlate(report)).At(520, 24, 736, 88);
@@ -48,7 +48,8 @@ internal sealed class GoalsScreen : ResultScreen
             }
         }
         var answer = report.Answer;
-        RewardDataDetail[] rewards = [.. answer.score_rank.Concat(answer.combo_rank).Concat(answer.clear_rank).SelectMany(static rank => rank.reward_data)];
+        var ranks = answer.score_rank.Concat(answer.combo_rank).Concat(answer.clear_rank);
+        RewardDataDetail[] rewards = [.. ranks.SelectMany(static rank => rank.reward_data)];
         await RewardsDialog.Tell("GoalRewards", new TextReplacer().Add("Count", $"{rewards.Length}"), rewards);
     }
 }

@@ -25,8 +25,10 @@ internal sealed class LevelUpDialog : DialogContent
         medal = new RankMedal($"{after.Level}", Texts["ResultPlayerLevel"], 176);
         Content =
         [
-            Row("ResultPlayerLevel", before.Level, after.Level).At(0, 184, 480, 60), Row("ResultMaxLp", before.MaxLp, after.MaxLp).At(0, 252, 480, 60),
-            Row("ResultFollows", before.Follows, after.Follows).At(0, 320, 480, 60), medal.Around(240, 84),
+            Row("ResultPlayerLevel", before.Level, after.Level).At(0, 184, 480, 60),
+            Row("ResultMaxLp", before.MaxLp, after.MaxLp).At(0, 252, 480, 60),
+            Row("ResultFollows", before.Follows, after.Follows).At(0, 320, 480, 60),
+            medal.Around(240, 84),
         ];
     }
 
@@ -41,9 +43,9 @@ internal sealed class LevelUpDialog : DialogContent
         Content =
         [
             new Label(Texts[textId], Skin.Strong).At(24, 0, 200, 60),
-            new Label($"{before}", Skin.Heading.In(Skin.Mist)) { Align = TextAlign.Right }.At(224, 0, 80, 60),
+            new Amount(Skin.Heading.In(Skin.Mist), before).At(224, 0, 80, 60),
             new Label("→", Skin.Heading.In(Skin.Mist)) { Align = TextAlign.Centre }.At(312, 0, 40, 60),
-            new Label($"{after}", after == before ? Skin.Title : Skin.Title.In(Skin.RoseInk)) { Align = TextAlign.Right }.At(352, 0, 104, 60),
+            new Amount(after == before ? Skin.Title : Skin.Title.In(Skin.RoseInk), after).At(352, 0, 104, 60),
         ],
     };
 }

@@ -19,8 +19,15 @@ public sealed class RankMedal : Node
         var height = size * 0.17f;
         Content =
         [
-            new Painted(new MedalShape(letter)).Fill(), new Painted(new RimmedPill(Skin.Violet)).At(size * 0.2f, size * 0.84f, size * 0.6f, height),
-            new Label(kind, new TextStyle(Math.Max(16, height * 0.6f), Skin.White)) { Align = TextAlign.Centre }.At(size * 0.22f, size * 0.84f, size * 0.56f, height),
+            new Painted(new MedalShape(letter)).Fill(),
+            new Node
+            {
+                Content =
+                [
+                    new Painted(new RimmedPill(Skin.Violet)).Fill(),
+                    new Label(kind, new TextStyle(Math.Max(16, height * 0.6f), Skin.White)) { Align = TextAlign.Centre }.Fill(8, 0, 8, 0),
+                ],
+            }.At(size * 0.2f, size * 0.84f, size * 0.6f, height),
         ];
     }
 
@@ -35,7 +42,9 @@ public sealed class RankMedal : Node
     {
         private const int Tips = 16;
 
-        private static readonly SKColor[] GoldRim = [Skin.GoldLight, Skin.Gold, Skin.GoldDeep], SilverRim = [Skin.White, Skin.Rgb(0xCFC8E4), Skin.Rgb(0x9C92BE)];
+        private static readonly SKColor[]
+            GoldRim = [Skin.GoldLight, Skin.Gold, Skin.GoldDeep],
+            SilverRim = [Skin.White, Skin.Rgb(0xCFC8E4), Skin.Rgb(0x9C92BE)];
 
         private bool IsBest => Letter is "S" or [>= '0' and <= '9', ..];
 
@@ -49,7 +58,8 @@ public sealed class RankMedal : Node
             canvas.Star(x, y, radius * 0.96f, Brush.Fill(Skin.White), Tips, 0.88f);
             canvas.Star(x, y, radius * 0.88f, Brush.Diagonal(area, IsBest ? GoldRim : SilverRim), Tips, 0.88f);
             canvas.Disc(x, y, radius * 0.68f, Brush.Fill(Skin.White));
-            canvas.Disc(x, y, radius * 0.63f, Brush.Down(Shapes.Around(x, y, radius * 0.63f), Color.Mix(Skin.White, 0.3f), Color.Mix(Skin.Ink, 0.08f)));
+            var face = Shapes.Around(x, y, radius * 0.63f);
+            canvas.Disc(x, y, radius * 0.63f, Brush.Down(face, Color.Mix(Skin.White, 0.3f), Color.Mix(Skin.Ink, 0.08f)));
             var size = radius * (Letter.Length > 2 ? 0.6f : Letter.Length > 1 ? 0.8f : 0.96f);
             canvas.Text(Letter, x, y, size, Brush.Stroke(Color.Mix(Skin.Ink, 0.6f), radius * 0.1f));
             canvas.Text(Letter, x, y, size, Brush.Down(Shapes.Around(x, y, radius * 0.4f), Skin.White, Skin.Rgb(0xFFF3C8)));

@@ -14,7 +14,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Results;
 
-/// <summary>Where a cleared live ends: the server hears of it, and the player sees one after the other what it was like and what it brought.</summary>
+/// <summary>Where a cleared live ends: the server hears of it, and the player sees what it was like and what it brought.</summary>
 public sealed class ResultScene : SceneBase
 {
     private const int HappyFace = 1, SadFace = 5, UsualCostume = 1;
@@ -31,7 +31,8 @@ public sealed class ResultScene : SceneBase
 
     /// <summary>The live stays on the player's device until the server has taken it.</summary>
     /// <param name="answer">What the server says to it; without that it is asked.</param>
-    public static void Open(FinishedLive live, FinishLiveResponse? answer = null) => Scenes.Change(ESceneType.Result, () => new ResultScene(live, answer));
+    public static void Open(FinishedLive live, FinishLiveResponse? answer = null) =>
+        Scenes.Change(ESceneType.Result, () => new ResultScene(live, answer));
 
     /// <summary>With a play that never was.</summary>
     public static void OpenSample()

@@ -33,7 +33,7 @@ public sealed class SampleResult
             clear_num = 1,
             dec_lp_rate = 20000,
             player_data = [new([], After())],
-            drop_data = [.. Tables.MixMaterialMaster.Masters.Take(4).Select(static row => new StockRewardDetail((int)EDataType.MixMaterial, row.Id, 3, false))],
+            drop_data = [.. Tables.MixMaterialMaster.Masters.Take(4).Select(static row => Found(row.Id))],
             score_rank = Ranks(4),
             combo_rank = Ranks(2),
             clear_rank = Ranks(1),
@@ -65,9 +65,12 @@ public sealed class SampleResult
         var level = Tables.PlayerLevelMaster.Masters.Last(row => row.CumulativeExp <= player.exp + Exp || row.Level == player.level);
         return new()
         {
-            level = level.Level, exp = player.exp + Exp, max_lp = level.Lp, follow_max_num = level.Follow, gold = player.gold + Gold, medal = player.medal + Medals,
+            level = level.Level, exp = player.exp + Exp, max_lp = level.Lp, follow_max_num = level.Follow,
+            gold = player.gold + Gold, medal = player.medal + Medals,
         };
     }
+
+    private static StockRewardDetail Found(int material) => new((int)EDataType.MixMaterial, material, 3, false);
 
     /// <summary>The last two for the first time.</summary>
     private static FinishLiveResponse.RankDetail[] Ranks(int count) => [.. from rank in Enumerable.Range(1, count)

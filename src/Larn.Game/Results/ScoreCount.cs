@@ -22,7 +22,12 @@ public sealed class ScoreCount : Node
     public ScoreCount(float width, int score, int[] rankScores, int best, bool isRecord)
     {
         (this.score, this.rankScores, Size) = (score, rankScores, new(width, 144));
-        record = new Node { Alpha = 0, Active = isRecord, Content = [new Painted(new RecordRibbon()).Fill(), new Label("NEW RECORD!", Skin.OnRose(26)).At(64, 0, 220, 44)] };
+        record = new Node
+        {
+            Alpha = 0,
+            Active = isRecord,
+            Content = [new Painted(new RecordRibbon()).Fill(), new Label("NEW RECORD!", Skin.OnRose(26)).At(64, 0, 220, 44)],
+        };
         Content =
         [
             new Label(Texts["GoalKindScore"], Skin.Small.In(Skin.Mist)).At(0, -2, 120, 28), record.At(-Skin.Padding, 44, 304, 44),
@@ -48,7 +53,9 @@ public sealed class ScoreCount : Node
 
         public override void Paint(SKCanvas canvas, SKRect area)
         {
-            canvas.Area(Brush.Across(area, Skin.RoseDeep, Skin.Rgb(0xFF7FA3)), new(area.Left, area.Top), new(area.Right - 20, area.Top), new(area.Right - 36, area.Bottom), new(area.Left, area.Bottom));
+            canvas.Area(
+                Brush.Across(area, Skin.RoseDeep, Skin.Rgb(0xFF7FA3)),
+                new(area.Left, area.Top), new(area.Right - 20, area.Top), new(area.Right - 36, area.Bottom), new(area.Left, area.Bottom));
             canvas.Slant(Brush.Fill(Skin.Gold), area.Right - 28, 8, area.Top, area.Bottom, 16);
             canvas.Sparkle(area.Left + 40, area.MidY, 14, Brush.Fill(Skin.GoldLight));
         }

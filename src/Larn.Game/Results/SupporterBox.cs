@@ -23,10 +23,14 @@ internal sealed class SupporterBox : Panel
         this.supporter = supporter;
         var lent = supporter.support_unit_structure!;
         follow = new Button(Texts["ResultFollow"], ButtonKind.Secondary) { Clicked = Follow, Active = supporter.establishment_date == 0 };
+        var card = new TallCard(132)
+        {
+            Card = Tables.UnitMaster.Search(lent.unit_id), Foot = $"Lv.{lent.level}", Clicked = () => _ = Dialogs.Show(new CardDetail(lent)),
+        };
         Content =
         [
             new Heading(Texts["Supporter"]).At(32, 28),
-            new TallCard(132) { Card = Tables.UnitMaster.Search(lent.unit_id), Foot = $"Lv.{lent.level}", Clicked = () => _ = Dialogs.Show(new CardDetail(lent)) }.At(32, 64),
+            card.At(32, 64),
             new Label(supporter.nickname, Skin.Heading).At(184, 72, 148, 36),
             new Label(Texts.Filled("ResultLevel", ("Level", supporter.level)), Skin.Small.In(Skin.Mist)).At(184, 108, 148, 28),
             follow.At(180, 196, 152, 44),

@@ -9,7 +9,7 @@ namespace Larn.Game.Tests.Results;
 public class ResultRulesTests
 {
     private static readonly MasterData<PlayerLevelMaster> Levels = new(
-        [.. new[] { 0, 20, 50, 90 }.Select((exp, i) => new PlayerLevelMaster { Id = i + 1, Level = i + 1, CumulativeExp = exp, Exp = exp == 0 ? 0 : (i * 10) + 10 })]);
+        [Level(1, 0, 0), Level(2, 20, 20), Level(3, 30, 50), Level(4, 40, 90)]);
 
     /// <summary>The way within each level: what is missing at first and in the end, and the whole of it.</summary>
     [Theory]
@@ -19,8 +19,13 @@ public class ResultRulesTests
     [InlineData(3, 60, 500, 99, "4:30>0/40 4:0>0/0")]
     [InlineData(2, 20, 500, 3, "3:30>0/30 3:0>0/0")]
     [InlineData(4, 300, 50, 99, "4:0>0/0")]
-    public void ExperienceFillsOneLevelAfterTheOther(int level, int exp, int gain, int cap, string steps) =>
-        Assert.Equal(steps, string.Join(" ", LevelStep.Of(Levels, cap, level, exp, gain).Select(static step => $"{step.Level}:{step.From}>{step.To}/{step.Span}")));
+    public void ExperienceFillsOneLevelAfterTheOther(int level, int exp, int gain, int cap, string expected)
+    {
+        var steps = LevelStep.Of(Levels, cap, level, exp, gain);
+        Assert.Equal(expected, string.Join(" ", steps.Select(static step => $"{step.Level}:{step.From}>{step.To}/{step.Span}")));
+    }
+
+    private static PlayerLevelMaster Level(int level, int exp, int all) => new() { Id = level, Level = level, Exp = exp, CumulativeExp = all };
 
     /// <summary>Goals of 10, 20, 30 and 40: + was reached before, ! is new.</summary>
     [Theory]
@@ -33,7 +38,8 @@ public class ResultRulesTests
         FinishLiveResponse.RankDetail[] ranks = [.. first.Select(static rank => new FinishLiveResponse.RankDetail(rank, true, []))];
         var progress = GoalProgress.Of(type, new()
         {
-            highscore = best, max_combo = best, clear_num = best, score_rank = type == ERankType.Score ? ranks : [], clear_rank = type == ERankType.Clear ? ranks : [],
+            highscore = best, max_combo = best, clear_num = best,
+            score_rank = type == ERankType.Score ? ranks : [], clear_rank = type == ERankType.Clear ? ranks : [],
         });
         var goals = Enumerable.Range(1, 4).Select(static rank => new LiveMaster.RankDetail { RankId = (ELiveRank)rank, RankValue = rank * 10 });
         Assert.Equal(expected, string.Concat(goals.Select(goal => progress.New.Contains(goal.RankId) ? "!" : progress.WasReached(goal) ? "+" : "-")));
@@ -83,13 +89,14 @@ public class ResultRulesTests
         FinishLiveResponse.GetEventTokenDetail tokens = new(20, 15, 0, 5, 0, 0, 0.3f, 0);
 
         var tally = Tally(EEventType.Token, new([], [tokens], [], [], []));
-        Assert.Equal((false, 9_999, "ResultComboBonus"), (tally.IsPoints, tally.After, string.Join(" ", tally.Bonuses.Select(static bonus => bonus.TextId))));
+        Assert.Equal((false, 9_999, "ResultComboBonus"), (tally.IsPoints, tally.After, tally.Bonuses.Single().TextId));
         Assert.Equal(999_999_999, Tally(EEventType.Marathon, new([points], [], [], [], [])).After);
         // Coins without points, and a vote without tickets, are no reason to stop.
         var coins = Tally(EEventType.ItemExchange, new([], [], [new([new(20, 20, 1)], [], [])], [], []));
         Assert.Equal((true, 0, "99999 0 0"), (coins.IsPoints, coins.Total, string.Join(" ", coins.Goods.Select(static one => one.After))));
         Assert.Empty(Tally(EEventType.Vote, new([points], [], [new([], [], [])], [], [])).Goods);
 
-        EventTally Tally(EEventType type, FinishLiveResponse.EventDataDetail gain) => EventTally.Of(new() { EventType = type }, new() { event_data = [gain] }, had)!;
+        EventTally Tally(EEventType type, FinishLiveResponse.EventDataDetail gain) =>
+            EventTally.Of(new() { EventType = type }, new() { event_data = [gain] }, had)!;
     }
 }
