@@ -110,7 +110,8 @@ public sealed class LiveScene : SceneBase
         else if (next == ENextScene.Result)
         {
             new LiveRecorder(context).SaveResultData();
-            ResultScene.Open(OpenLive.Result!);
+            if (context.IsTrial) ResultScene.OpenTrial(OpenLive.Result!);
+            else ResultScene.Open(OpenLive.Result!);
         }
         else MusicSelectScene.Open(LeftLive());
     }

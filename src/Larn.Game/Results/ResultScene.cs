@@ -34,6 +34,19 @@ public sealed class ResultScene : SceneBase
     public static void Open(FinishedLive live, FinishLiveResponse? answer = null) =>
         Scenes.Change(ESceneType.Result, () => new ResultScene(live, answer));
 
+    /// <summary>Of a trial the server hears nothing; it has a score, and brings nothing.</summary>
+    public static void OpenTrial(FinishedLive live)
+    {
+        var (play, stage) = (live.RequestParameter, live.LiveMaster.StageData[(int)live.Difficulty]);
+        Open(live, new()
+        {
+            highscore = play.Score,
+            score_rank = [new((int)stage.ScoreRankOf(play.Score), false, [])],
+            combo_rank = [new((int)stage.ComboRankOf(play.Combo), false, [])],
+            player_data = [new([], Player.UserGameStructure)],
+        });
+    }
+
     /// <summary>With a play that never was.</summary>
     public static void OpenSample()
     {
@@ -66,6 +79,7 @@ public sealed class ResultScene : SceneBase
     private async Task Tell(LiveReport told)
     {
         await Show(new ScoreScreen(told));
+        if (told.Answer.get_player_exp.Length == 0) return;
         if (told.HasNewGoals) await Show(new GoalsScreen(told));
         await Show(new GainsScreen(told));
         var had = live.EventParameter;

@@ -64,7 +64,7 @@ public sealed class LiveSceneTests : IDisposable
         live.Frames(1);
         Assert.True(OpenLive.Load());
         Assert.Equal(ESuspendedDataType.Result, OpenLive.DataType);
-        live.Until(() => live.Scene == ESceneType.MusicSelect);
+        live.Until(() => live.Scene == ESceneType.Result);
         var play = OpenLive.Result!.RequestParameter;
         Assert.Equal((4, 4, true, true, 1000), (play.ExcellentCount, play.Combo, play.FullCombo, play.FullExcellent, play.RemainingHp));
     }
@@ -75,7 +75,7 @@ public sealed class LiveSceneTests : IDisposable
         (LiveTest.IsAutoPlay, LiveTest.AutoJudgeRating, LiveTest.SeekRate) = (true, EJudgeRating.Great, 0.4f);
         live.Play(live.Make());
         Assert.Equal(2.4, live.Context.ElapsedGameTime, 0.05);
-        live.Until(() => live.Scene == ESceneType.MusicSelect);
+        live.Until(() => live.Scene == ESceneType.Result);
         var play = OpenLive.Result!.RequestParameter;
         Assert.Equal((0, 2, 0, 2, false), (play.ExcellentCount, play.GreatCount, play.MissCount, play.Combo, play.FullCombo));
     }
@@ -154,7 +154,7 @@ public sealed class LiveSceneTests : IDisposable
         live.Until(() => context.GameState == EGameState.Playing);
         live.Seconds(0.2);
         Assert.Equal(live.Heard, context.ElapsedGameTime, 0.005);
-        live.Until(() => live.Scene == ESceneType.MusicSelect);
+        live.Until(() => live.Scene == ESceneType.Result);
         Assert.Equal(4, OpenLive.Result!.RequestParameter.ExcellentCount);
     }
 
@@ -187,7 +187,7 @@ public sealed class LiveSceneTests : IDisposable
     public void WhatLiesBehindTheNotesMayBeMissing(string what, byte[]? movie, byte[]? background)
     {
         live.Play(live.Make(movie: movie, background: background));
-        live.Until(() => live.Scene == ESceneType.MusicSelect);
+        live.Until(() => live.Scene == ESceneType.Result);
         Assert.True(live.Context.IsLastNoteJudged, what);
     }
 
@@ -229,7 +229,7 @@ public sealed class SilentLiveTests
     {
         using var live = new TestLive(hasDevice: false);
         live.Play(live.Make());
-        live.Until(() => live.Scene == ESceneType.MusicSelect);
+        live.Until(() => live.Scene == ESceneType.Result);
         Assert.True(live.Context.IsLastNoteJudged);
     }
 }
