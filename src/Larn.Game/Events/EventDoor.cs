@@ -8,7 +8,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Events;
 
-/// <summary>The way into the event on show: its story, once; then the choice of a member, where the event asks for one.</summary>
+/// <summary>The way to the songs of the event on show: its story, once; then the choice of a member, where the event asks for one.</summary>
 public static class EventDoor
 {
     public static async void Open()
@@ -21,25 +21,16 @@ public static class EventDoor
         var state = await Network.Send(new GetEventDataRequest(master.Id)).Blocking();
         Player.EventPushGirlId = state.girl_id;
         var isNews = IsRunning(master) && master.ScenarioId > 0 && Memory.Of<EventMemory>().ToldEventId != master.Id;
-        if (isNews) AdventureScene.OpenForEvent(master.ScenarioId, master.Id, () => ChooseMember(master));
-        else ChooseMember(master);
+        if (isNews) AdventureScene.OpenForEvent(master.ScenarioId, master.Id, () => ChooseMember(master, new(state)));
+        else ChooseMember(master, new(state));
     }
 
-    private static void ChooseMember(EventMaster master)
+    private static void ChooseMember(EventMaster master, EventDataParameter state)
     {
         var isMissing = IsRunning(master) && master.EventType == EEventType.RealToken && Player.EventPushGirlId == 0;
-        if (isMissing) PushMemberScene.Open(master, () => Enter(master));
-        else Enter(master);
+        if (isMissing) PushMemberScene.Open(master, () => MusicSelectScene.OpenEvent(state));
+        else MusicSelectScene.OpenEvent(state);
     }
 
     private static bool IsRunning(EventMaster master) => Clock.Now < master.EndDate;
-
-    /// <summary>To its songs.</summary>
-    private static void Enter(EventMaster master)
-    {
-        var songs = Memory.Of<MusicSelectMemory>();
-        songs.Tab = ELiveCategory.Event;
-        songs.LastPicks[ELiveCategory.Event] = master.LiveData[0].LiveId;
-        SceneCatalogue.Open(ESceneType.MusicSelect);
-    }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Larn.Platform.Tests.Movies;
 
 /// <summary>Makes movies whose pictures are of one colour each: the red part tells their number.</summary>
-internal static class TestMovie
+public static class TestMovie
 {
     public const int Width = 8, Height = 4, RedStep = 20;
 

@@ -52,7 +52,7 @@ internal sealed class RewardButtons : Row
         Memory.Of<NewGoodsMemory>().ForgetReward(kind, id);
         RefreshBadge();
         BottomBar.UpdateNewBadgeMenuScene();
-        await Dialogs.Show(new SpecialMovie(path));
+        await SpecialMovie.Play(path);
     }
 
     private void RefreshBadge() => badge.Active = rewards != ERewards.NotHere && Memory.Of<NewGoodsMemory>().HasRewardOf(card);

@@ -1,6 +1,5 @@
 using Larn.Platform;
 using Larn.Platform.Movies;
-using R3;
 
 namespace Larn.Game.Core.Audio;
 
@@ -15,8 +14,14 @@ public sealed class SharedMovie : Node
     /// <summary>Nothing plays or is about to.</summary>
     public bool IsStopped => Player.Status is MovieStatus.Stop or MovieStatus.PlayEnd or MovieStatus.Error;
 
-    /// <summary>The status now, then its changes, once a frame.</summary>
-    public Observable<MovieStatus> OnChangedMovieControllerStatus => Observable.EveryValueChanged(Player, static player => player.Status);
+    /// <summary>Opens a movie in place of the one before, up to its first picture. False when it can't be shown.</summary>
+    public async Task<bool> Open(string file)
+    {
+        Player.SetFile(file);
+        Player.Prepare();
+        await Waiting.Until(() => Player.Status != MovieStatus.Preparing);
+        return Player.Status == MovieStatus.Ready;
+    }
 
     protected override void Update() => Player.Update();
 }
