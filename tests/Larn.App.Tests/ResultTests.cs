@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Events;
 using Larn.Game.Live;
 using Larn.Game.Results;
 using Larn.Game.Rhythm;
@@ -85,6 +86,19 @@ public sealed class ResultTests : IDisposable
         Assert.Equal(ESceneType.MusicSelect, Scenes.CurrentSceneType);
     }
 
+    [Fact]
+    public void WhatALiveEarnsForTheEventIsThereAfterwards()
+    {
+        var running = CurrentEvent.GetNowEventMaster()!;
+        Finish(running.Id);
+        game.Until(() =>
+        {
+            game.Key("Return");
+            return Planes.All<Label>().Any(label => label.Text.EndsWith(running.TokenName, StringComparison.Ordinal));
+        });
+        Assert.InRange(game.Run(Network.Send(new GetEventDataRequest(running.Id))).token, 1, 99);
+    }
+
     /// <summary>The program ends in the middle of things; what the player has is what the server says.</summary>
     private void AssertNothingIsLost()
     {
@@ -96,14 +110,14 @@ public sealed class ResultTests : IDisposable
     }
 
     /// <summary>A live that was started and played, without playing it.</summary>
-    private void Finish()
+    private void Finish(int eventId = 0)
     {
         var live = Tables.LiveMaster.Search(LiveId)!;
         var supporter = game.Run(Network.Send(new GetSupporterRequest(live.Id, live.StageData[0].StageId))).supporter_data[0];
-        game.Run(Network.Send(new StartLiveRequest(live.Id, live.StageData[0].StageId, 1, 0, 10000, null, 0, 0, 0, 0, 0)));
+        game.Run(Network.Send(new StartLiveRequest(live.Id, live.StageData[0].StageId, 1, 0, 10000, null, 0, 0, eventId, 0, 0)));
         OpenLive.DataType = ESuspendedDataType.Result;
         OpenLive.Result = new(live, Tables.MusicMaster.Search(live.MusicId)!, supporter, EDifficulty.Easy,
-            new(0, 20000, 90, 100, 80, 10, 5, 3, 2, 60, false, false, [], [], []), new());
+            new(0, 20000, 90, 100, 80, 10, 5, 3, 2, 60, false, false, [], [], []), new() { EventId = eventId });
         OpenLive.Save();
         ResultScene.Open(OpenLive.Result);
         game.Until(static () => Scenes.CurrentSceneType == ESceneType.Result);
