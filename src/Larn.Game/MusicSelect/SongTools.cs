@@ -2,6 +2,7 @@ using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
+using Larn.Platform.Views;
 
 namespace Larn.Game.MusicSelect;
 
@@ -19,11 +20,8 @@ internal sealed class SongTools : Panel
         mode = Tool(140, () => ModeAsked);
         movie.Text = Texts["SongMovie"];
         movie.Add(hasNewMovie).Around(136, 0);
-        Content =
-        [
-            order.At(24, 24), direction.At(200, 24), movie.At(308, 24), mode.At(464, 24),
-            new RoundButton(Icon.Gear, radius: 28) { Clicked = () => SettingsAsked?.Invoke() }.Around(652, 48),
-        ];
+        var settings = new RoundButton(Icon.Gear, radius: 28) { Clicked = () => SettingsAsked?.Invoke() };
+        Content = [new Row { Spacing = 12, Align = Anchors.Centre, Content = [order, direction, movie, mode, settings] }.Fill()];
     }
 
     public event Action? OrderAsked, DirectionAsked, MovieAsked, ModeAsked, SettingsAsked;
