@@ -25,9 +25,12 @@ internal sealed class LivePreparation(SongCatalogue catalogue, Func<Picture?> to
     }
 
     /// <summary>The song's movie without notes, which costs nothing. Null when the player has changed their mind.</summary>
-    public async Task<PlayContext?> PlanMovie(Song song)
+    public async Task<PlayContext?> PlanMovie(Song song) =>
+        await Fetch(song) && await new MovieDialog(song, catalogue, marked: null).Choose() is { } movie ? await Prepare(song, movie) : null;
+
+    /// <summary>Null when the files don't come.</summary>
+    public static async Task<PlayContext?> Prepare(Song song, MovieChoice movie)
     {
-        if (!await Fetch(song) || await new MovieDialog(song, catalogue, marked: null).Choose() is not { } movie) return null;
         var play = new PlayContext("", "", false, song.Live, Tables.MusicMaster.Search(song.Live.MusicId) ?? new());
         var files = new SuspendedLive { Play = play, SelectedMovieType = movie.Kind, SelectedFocusId = movie.Kind == MovieKind.Normal ? 0 : movie.Id };
         return await Fetching.Try(progress => LiveFiles.Download(files, progress)) ? play : null;

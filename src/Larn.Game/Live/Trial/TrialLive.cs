@@ -27,6 +27,11 @@ public static class TrialLive
     internal static async Task Open(LiveMaster live, SongTab tab)
     {
         var song = new Song(live);
+        if (tab == SongTab.LiveView)
+        {
+            if (await LivePreparation.Prepare(song, MovieChoice.Usual(live)) is { } movie) LiveScene.Open(movie);
+            return;
+        }
         if (song.StageOf(tab) is not { } stage)
         {
             Log.Error($"Live {live.Id} has no {tab}.");
