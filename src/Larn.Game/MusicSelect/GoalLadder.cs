@@ -36,9 +36,7 @@ internal sealed class GoalLadder : Node
     /// <summary>A goal without a reward has nothing to tell.</summary>
     private void Explain(LiveMaster.RankDetail goal)
     {
-        var reward = Tables.RankRewardMaster.RewardsOf(stage.Difficulty, type, goal.RankId)
-            .FirstOrDefault(static one => one.DataType is EDataType.Gold or EDataType.Medal or EDataType.FreeDiamond);
-        if (reward == null) return;
+        if (Tables.RankRewardMaster.RewardsOf(stage.Difficulty, type, goal.RankId).FirstOrDefault() is not { } reward) return;
         var isReached = All<Goal>().Any(one => one.Rank == goal.RankId && one.IsReached);
         _ = Dialogs.Show(new RewardDialog(type, goal, reward, isReached));
     }

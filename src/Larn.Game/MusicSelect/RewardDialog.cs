@@ -1,3 +1,4 @@
+using Larn.Game.Cards;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
@@ -13,13 +14,16 @@ namespace Larn.Game.MusicSelect;
 /// <summary>What a goal brings, and what it asks for.</summary>
 public sealed class RewardDialog : DialogContent
 {
-    public RewardDialog(ERankType type, LiveMaster.RankDetail goal, RankRewardMaster.RankDataDetail reward, bool isReached) : base("AchievementConfirmationDialog")
+    public RewardDialog(ERankType type, LiveMaster.RankDetail goal, RankRewardMaster.RankDataDetail reward, bool isReached)
+        : base("AchievementConfirmationDialog")
     {
         Size = new(480, 232);
+        var icon = new RewardIcon(88);
+        icon.Show(reward.DataType, reward.DataId);
         Content =
         [
             new Well().At(0, 0, 480, 112),
-            new Painted(reward.DataType == EDataType.FreeDiamond ? Mark.Diamond : Mark.Gold).At(32, 24, 64, 64),
+            icon.At(16, 12),
             new Label(GameTexts.GetDataTypeItemName(reward.DataType, reward.DataId, reward.DataNum), Skin.Title).At(120, 0, 336, 112),
             new Rank($"{goal.RankId}", 56, isReached).At(8, 144),
             new Label(Texts.Filled($"GoalCondition{type}", ("Value", $"{goal.RankValue:N0}")), Skin.Heading).At(84, 136, 396, 36),
