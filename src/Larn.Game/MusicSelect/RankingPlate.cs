@@ -17,7 +17,7 @@ internal sealed class RankingPlate : Node
     public const float PlateHeight = 104;
 
     private readonly Painted ground = new();
-    private readonly CardCell card = new(80);
+    private readonly CardCell card = new(80) { Touchable = false };
     private readonly Label place = new("", Skin.Headline) { Align = TextAlign.Centre }, score = new("", Skin.Headline) { Align = TextAlign.Right };
     private readonly Label name = new("", Skin.Heading), greeting = new("", Skin.Note);
     private OtherUserStructure player = new();

@@ -14,7 +14,7 @@ public sealed class SupporterPlate : Pressable
 {
     public const float PlateHeight = 128;
 
-    private readonly CardCell card = new(104);
+    private readonly CardCell card = new(104) { Touchable = false };
     private readonly Label name = new("", Skin.Title), level = new("", Skin.Strong.In(Skin.Mist));
     private readonly Label effect = new("", Skin.Heading), description = new("", Skin.Small) { Wraps = true };
     private readonly Badge follow = new(Texts["SupporterFollowed"], Skin.Violet);

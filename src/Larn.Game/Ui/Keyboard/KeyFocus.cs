@@ -86,13 +86,14 @@ public sealed class KeyFocus : Node
 
     private static List<Node> Reachable() => [.. Stage.Root.All<Node>().Where(IsReachable)];
 
-    /// <summary>What the screen is about, or else its main action, or what stands at the upper left.</summary>
-    private static Node? First(List<Node> all) => all.MaxBy(static node => (node switch
+    /// <summary>What the screen is about, or else its main action, the first thing in its list, or what stands at the upper left.</summary>
+    private static Node? First(List<Node> all) => all.MaxBy(static node => node switch
     {
-        IKeyControl { IsMain: true } => 3,
-        Button { Kind: ButtonKind.Primary } => 2,
-        _ => 1,
-    }, MiddleOf(node).Y - MiddleOf(node).X));
+        IKeyControl { IsMain: true } => (3, 0),
+        // The largest, where there are several.
+        Button { Kind: ButtonKind.Primary } => (2, node.Width * node.Height),
+        _ => (node.FindAbove<ScrollArea>() == null ? 0 : 1, MiddleOf(node).Y - MiddleOf(node).X),
+    });
 
     /// <summary>The nearest that way. A list scrolls before the ring leaves it.</summary>
     private Node Next(List<Node> all, Vector2 way)
