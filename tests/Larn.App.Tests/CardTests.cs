@@ -68,19 +68,21 @@ public sealed class CardTests : IDisposable
         var view = Stage.Current.Root.Add(new CardListView(list, 1232, 608, columns: 8));
         list.Load();
         var seen = new HashSet<(int Card, SKImage Picture)>();
-        ScrollThrough();
-        game.Until(static () => !Stage.Current.IsWaiting);
-        ScrollThrough();
+        ScrollThrough(static () => { });
+        ScrollThrough(() => game.Until(() => Cells().All(static cell => cell.Find<Image>()!.Picture != null)));
         Assert.Equal(Player.UnitStructure.Values.DistinctBy(static card => card.unit_id).Count(), seen.Count);
         foreach (var (card, picture) in seen) Assert.Same(game.Run(Pictures.GetCard(card, "s")).Image, picture);
 
-        void ScrollThrough()
+        IEnumerable<CardCell> Cells() => view.All<CardCell>().Where(static cell => cell.ActiveInTree && cell.Card != null);
+
+        void ScrollThrough(Action wait)
         {
             for (var offset = 0; offset < view.Grid.Area.Furthest.Y; offset += 331)
             {
                 view.Grid.Area.Offset = new(0, offset);
                 game.Frame();
-                foreach (var cell in view.All<CardCell>())
+                wait();
+                foreach (var cell in Cells())
                     if (cell.Find<Image>()!.Picture is { } picture) seen.Add((cell.Card!.Unit.unit_id, picture.Image));
             }
         }
