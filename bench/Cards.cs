@@ -3,7 +3,6 @@ using System.Numerics;
 using Larn.Game;
 using Larn.Game.CardBox;
 using Larn.Game.Cards;
-using Larn.Game.Core;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;

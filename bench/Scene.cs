@@ -1,5 +1,4 @@
 using Larn.Game;
-using Larn.Game.Core;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Hosting;

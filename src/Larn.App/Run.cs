@@ -20,7 +20,8 @@ internal static class Run
     public static async Task<int> Play(CommandLine line)
     {
         using var folder = ClaimedFolder.Claim(line.DataFolder ?? DataFolder.Default ?? throw Homeless());
-        await using var server = line.Host == null ? new LocalServer(Path.Combine(folder.Path, "server"), line.Fault, isGenerous: line.FullBox) : null;
+        await using var server = line.Host == null
+            ? new LocalServer(Path.Combine(folder.Path, "server"), line.Fault, isGenerous: line.FullBox) : null;
         // Nobody wants to sit through a minute to see what follows.
         if (line.Fault.Kind == Fault.TimeOut) ServerList.Timeout = TimeSpan.FromSeconds(2);
         var clock = line.Offscreen ? new HandClock() : null;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larn.Platform.Drawing;
-using Larn.Platform.Input;
 using Larn.Platform.Routines;
 
 namespace Larn.Platform;

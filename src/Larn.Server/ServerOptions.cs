@@ -1,5 +1,3 @@
-using Larn.Protocol;
-
 namespace Larn.Server;
 
 public sealed record ServerOptions

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Routines;

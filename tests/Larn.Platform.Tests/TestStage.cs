@@ -1,7 +1,7 @@
 using System.Numerics;
-using Larn.Platform.Input;
 using Larn.Platform.Drawing;
 using Larn.Platform.Hosting;
+using Larn.Platform.Input;
 using Larn.Platform.Sound;
 
 namespace Larn.Platform.Tests;

@@ -1,4 +1,3 @@
-using Larn.Protocol.Requests;
 using Larn.Server.Storage;
 
 namespace Larn.Server.Tests;

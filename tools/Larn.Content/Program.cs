@@ -14,7 +14,8 @@ Step[] parts =
 [
     .. new SoundSteps(root).All(), .. new VoiceSteps(root).All(), .. lives.Movies(), .. films.Gacha(), .. films.Photos(),
     .. new MemberSteps(cast).All(), .. new TitleSteps(cast).All(), .. new BannerSteps(root, cast).All(), .. new HelpSteps(root, cast).All(),
-    .. new SceneSteps(root, cast).All(), .. new PlaceholderSteps(root).All(), .. new StorySteps(root, cast).All(), .. IconSteps.All(), .. new CopySteps(root).All(),
+    .. new SceneSteps(root, cast).All(), .. new PlaceholderSteps(root).All(), .. new StorySteps(root, cast).All(),
+    .. IconSteps.All(), .. new CopySteps(root).All(),
 ];
 Step[] archives = [.. films.Members(), .. lives.Archives()];
 Step[] tables = [.. new TableSteps(root, [.. parts.Concat(archives).SelectMany(part => part.Serves)]).All()];

@@ -4,7 +4,6 @@ using Larn.Game.Cards.Decks;
 using Larn.Game.Core;
 using Larn.Game.Core.Audio;
 using Larn.Game.Title;
-using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform.Streams;
 using R3;

@@ -5,7 +5,6 @@ using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 
 namespace Larn.Game.CardBox;

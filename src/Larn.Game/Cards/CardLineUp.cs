@@ -1,4 +1,5 @@
 using Larn.Game.Cards.Details;
+using Larn.Game.Data;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
@@ -28,7 +29,7 @@ public sealed class CardLineUp : DialogContent
         list.Bind<Row>((row, item) => row.Show(this.cards[item]));
         Content =
         [
-            new Label(Texts.Of(placeId, Data.TextTable.Body), Skin.Small.In(Skin.Mist)) { Align = TextAlign.Centre }.At(0, 0, ListWidth, 28),
+            new Label(Texts.Of(placeId, TextTable.Body), Skin.Small.In(Skin.Mist)) { Align = TextAlign.Centre }.At(0, 0, ListWidth, 28),
             list.At(0, 40, ListWidth - 24, Height - 40), new ScrollBar(list) { HidesWhenIdle = true }.At(ListWidth - 12, 40, 12, Height - 40),
         ];
     }
@@ -43,7 +44,13 @@ public sealed class CardLineUp : DialogContent
 
         public Row()
         {
-            Content = [new Painted(new Plain(Skin.Well, Skin.TileRadius)).Fill(), cell.At(12, 12), name.At(112, 18, 480, 36), member.At(112, 54, 480, 32)];
+            Content =
+            [
+                new Painted(new Plain(Skin.Well, Skin.TileRadius)).Fill(),
+                cell.At(12, 12),
+                name.At(112, 18, 480, 36),
+                member.At(112, 54, 480, 32),
+            ];
             Clicked = () => _ = Dialogs.Show(new CardDetail(AsNew(card)) { Evolved = EvolvedForm(), Priority = EPriority.First });
         }
 
@@ -52,7 +59,9 @@ public sealed class CardLineUp : DialogContent
             card = shown;
             var listed = ListedCard.Of(AsNew(card), ECardMarks.Lineage);
             listed.Value = ECardValue.None;
-            (cell.Card, name.Text, member.Text) = (listed, card.UnitName, $"{RarityPill.NameOf(card.Rarity)} {Tables.GirlMaster.Search(card.GirlId)?.GirlName}");
+            cell.Card = listed;
+            name.Text = card.UnitName;
+            member.Text = card.GetDispUnitName();
         }
 
         private UnitStructure? EvolvedForm() =>

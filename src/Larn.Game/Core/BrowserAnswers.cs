@@ -76,7 +76,8 @@ public sealed class BrowserAnswers : IDisposable
         }
         var isOurs = Encoding.ASCII.GetString(buffer, 0, count).Split(' ', 3) is ["GET", ['/', '?', ..], _];
         var body = Encoding.UTF8.GetBytes(isOurs ? $"{Page}{Texts["BackToGame"]}</p>" : "");
-        var head = $"HTTP/1.1 {(isOurs ? "200 OK" : "404 Not Found")}\r\nContent-Type: text/html; charset=utf-8\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";
+        var head = $"HTTP/1.1 {(isOurs ? "200 OK" : "404 Not Found")}\r\n" +
+            $"Content-Type: text/html; charset=utf-8\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";
         await stream.WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. body], limit.Token);
         return isOurs ? Encoding.ASCII.GetString(buffer, 0, count).Split(' ', 3)[1][2..] : null;
     }

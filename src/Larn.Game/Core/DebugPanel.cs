@@ -41,7 +41,8 @@ public sealed class DebugPanel : Node
         var passed = Stage.Time.Now - since;
         if (passed < 0.5) return;
         var (heap, all) = (GC.GetTotalMemory(false) / Megabyte, Environment.WorkingSet / Megabyte);
-        text.Text = $"{frames / passed:0.0} FPS   heap {heap:0} of {all:0} MB   {Pictures.LoadedResources.Count} pictures\n{string.Join('\n', Log.Recent.TakeLast(LogLines))}";
+        text.Text = $"{frames / passed:0.0} FPS   heap {heap:0} of {all:0} MB   {Pictures.LoadedResources.Count} pictures\n" +
+            string.Join('\n', Log.Recent.TakeLast(LogLines));
         (since, frames) = (Stage.Time.Now, 0);
     }
 }

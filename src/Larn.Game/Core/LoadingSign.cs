@@ -8,11 +8,17 @@ using R3;
 
 namespace Larn.Game.Core;
 
-/// <summary>Says that the game waits for the server: a small sign, or a bar for a download. It shows while anybody wants it and nobody forbids it.</summary>
+/// <summary>
+/// Says that the game waits for the server: a small sign, or a bar for a download. It shows while anybody wants it and nobody
+/// forbids it.
+/// </summary>
 public sealed class LoadingSign : Node
 {
     private readonly Glass sign, panel;
-    private readonly Label percent = new("0%", Skin.OnRose(28)) { Align = TextAlign.Right, Anchor = Anchors.TopRight, Position = new(-100, -34), Size = new(140, 40) };
+    private readonly Label percent = new("0%", Skin.OnRose(28))
+    {
+        Align = TextAlign.Right, Anchor = Anchors.TopRight, Position = new(-100, -34), Size = new(140, 40),
+    };
     private readonly Painted bar = new(new Plain(Skin.Rose, 7)) { FillAmount = 0 };
     private int wanted, wantedBars, forbidden;
 
@@ -24,8 +30,13 @@ public sealed class LoadingSign : Node
         [
             sign = new Glass(26)
             {
-                Anchor = Anchors.BottomRight, Pivot = Anchors.BottomRight, Position = new(-Skin.Margin, Skin.Margin), Size = new(156, 52), Active = false,
-                Content = [new BusyDots { Position = new(-42, 0) }, new Label(Texts["Loading"], Skin.OnRose(20)) { Position = new(26, 1), Size = new(64, 40) }],
+                Anchor = Anchors.BottomRight, Pivot = Anchors.BottomRight, Position = new(-Skin.Margin, Skin.Margin),
+                Size = new(156, 52), Active = false,
+                Content =
+                [
+                    new BusyDots { Position = new(-42, 0) },
+                    new Label(Texts["Loading"], Skin.OnRose(20)) { Position = new(26, 1), Size = new(64, 40) },
+                ],
             },
             panel = new Glass(Skin.SmallPanelRadius)
             {

@@ -11,7 +11,10 @@ public abstract class SceneBase : Node
     /// <summary>The open screen and those beneath it.</summary>
     protected ScreenStack Screens { get; } = new();
 
-    /// <summary>Behind the fade, on the stage: what has to be there before the scene can be seen. A failure is reported and the scene shows all the same.</summary>
+    /// <summary>
+    /// Behind the fade, on the stage: what has to be there before the scene can be seen. A failure is reported and the scene shows
+    /// all the same.
+    /// </summary>
     protected internal virtual Task Prepare() => Task.CompletedTask;
 
     /// <summary>The scene can be seen now.</summary>

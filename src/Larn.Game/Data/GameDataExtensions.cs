@@ -14,7 +14,8 @@ public static class GameDataExtensions
     public static UnitLevelMaster? SearchEx(this MasterData<UnitLevelMaster> levels, ERarity rarity) =>
         levels.Masters.FirstOrDefault(level => level.Rarity == rarity);
 
-    public static string GetDispUnitName(this UnitMaster unit) => $"{RarityPill.NameOf(unit.Rarity)} {Tables.GirlMaster.Search(unit.GirlId)?.GirlName}";
+    public static string GetDispUnitName(this UnitMaster unit) =>
+        $"{RarityPill.NameOf(unit.Rarity)} {Tables.GirlMaster.Search(unit.GirlId)?.GirlName}";
 
     /// <summary>Whether new players can still choose the member; one who has graduated wears her standard costume.</summary>
     public static bool CheckGraduateGirl(int girlId) => Tables.UnitMaster.Masters.Any(unit => unit.GirlId == girlId && unit.InitialSelect == 1);

@@ -9,7 +9,8 @@ namespace Larn.Game.Data;
 /// <summary>Every table of the game. Those built in are there from the start, the masters once an update has fetched them.</summary>
 public sealed partial class GameTables : GameDataManager<EGameDataType>, IMasters
 {
-    private readonly Dictionary<Type, MasterData> masters = MasterCatalogue.Tables.ToDictionary(table => table.RecordType, table => table.CreateData());
+    private readonly Dictionary<Type, MasterData> masters =
+        MasterCatalogue.Tables.ToDictionary(table => table.RecordType, table => table.CreateData());
 
     /// <param name="builtIn">What ships with the program.</param>
     public GameTables(GameFolders folders, AssetFolder builtIn)

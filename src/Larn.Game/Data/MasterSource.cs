@@ -36,7 +36,8 @@ public sealed class MasterSource(MasterTable table, MasterData data, GameFolders
         var format = RowFormat.Of(table.RecordType);
         var packed = new MemoryStream();
         // Smaller files load faster, since the cipher is what takes the time.
-        using (var writer = new BinaryWriter(new BufferedStream(new BrotliStream(packed, CompressionLevel.Fastest), BufferSize))) format.Write(rows, writer);
+        using (var writer = new BinaryWriter(new BufferedStream(new BrotliStream(packed, CompressionLevel.Fastest), BufferSize)))
+            format.Write(rows, writer);
         SealedFile.Write(FilePath, KindOf(format), packed.ToArray());
         if (IsLoaded) data.Set(rows);
     }
@@ -49,7 +50,8 @@ public sealed class MasterSource(MasterTable table, MasterData data, GameFolders
         var format = RowFormat.Of(table.RecordType);
         try
         {
-            using var reader = new BinaryReader(new BufferedStream(new BrotliStream(SealedFile.Read(FilePath, KindOf(format)), CompressionMode.Decompress), BufferSize));
+            var packed = SealedFile.Read(FilePath, KindOf(format));
+            using var reader = new BinaryReader(new BufferedStream(new BrotliStream(packed, CompressionMode.Decompress), BufferSize));
             data.Set((IMasterData[])format.Read(reader));
             return true;
         }

@@ -19,7 +19,9 @@ public static class TableUpdate
     {
         var list = await Network.Send(new GetMstlistRequest());
         var outdated = MasterCatalogue.Tables
-            .Join(list.mstlist, table => table.Type.ToString(), entry => entry.name, (table, entry) => (Table: table, Entry: entry), StringComparer.OrdinalIgnoreCase)
+            .Join(
+                list.mstlist, table => table.Type.ToString(), entry => entry.name,
+                (table, entry) => (Table: table, Entry: entry), StringComparer.OrdinalIgnoreCase)
             .Where(master => IsOutdated(master.Table, master.Entry)).ToList();
         var done = 0;
         await Task.WhenAll(outdated.Select(async master =>
@@ -36,7 +38,8 @@ public static class TableUpdate
     }
 
     private static bool IsOutdated(MasterTable table, MstlistDetail entry) =>
-        !Tables.HasMasterFile(table.Type) || Array.Find(Saved.List, saved => saved.name == entry.name) is not { } saved || saved.version < entry.version;
+        !Tables.HasMasterFile(table.Type)
+            || Array.Find(Saved.List, saved => saved.name == entry.name) is not { } saved || saved.version < entry.version;
 
     private static async Task Fetch(MasterTable table, MstlistDetail entry)
     {

@@ -16,7 +16,14 @@ public sealed class DownloadProgress : Node
     public DownloadProgress()
     {
         Size = new(896, 80);
-        Content = [new Glass(Skin.SmallPanelRadius).Fill(), new Label(Texts["DownloadingData"], Skin.OnPicture(20)).At(32, 12, 480, 32), count.At(600, 12, 144, 32), percent.At(744, 10, 120, 36), bar.At(32, 50, 832, 16)];
+        Content =
+        [
+            new Glass(Skin.SmallPanelRadius).Fill(),
+            new Label(Texts["DownloadingData"], Skin.OnPicture(20)).At(32, 12, 480, 32),
+            count.At(600, 12, 144, 32),
+            percent.At(744, 10, 120, 36),
+            bar.At(32, 50, 832, 16),
+        ];
     }
 
     public void SetCount(int done, int total) => count.Text = $"({done}/{total})";

@@ -31,7 +31,8 @@ public sealed class FirstDownloadScene : SceneBase
     public static void Open() => Scenes.Change(ESceneType.DataDL, static () => new FirstDownloadScene());
 
     /// <summary>By the tables at hand; before the first update that is all of them.</summary>
-    private static EGachaMovie[] MissingMovies => Array.FindAll(Enum.GetValues<EGachaMovie>(), static movie => !Downloads.Has(EResourceType.GachaMovie, (int)movie));
+    private static EGachaMovie[] MissingMovies =>
+        Array.FindAll(Enum.GetValues<EGachaMovie>(), static movie => !Downloads.Has(EResourceType.GachaMovie, (int)movie));
 
     protected internal override async Task Prepare()
     {
@@ -85,7 +86,8 @@ public sealed class FirstDownloadScene : SceneBase
     /// <summary>Of a refusal that leads elsewhere the player has been told already.</summary>
     private static async void Tell(Exception error)
     {
-        if (error is MaintenanceException or VersionMismatchException || error is NetworkException refused && refused.Is(EErrorType.mstlist_versionup)) return;
+        if (error is MaintenanceException or VersionMismatchException) return;
+        if (error is NetworkException refused && refused.Is(EErrorType.mstlist_versionup)) return;
         Log.Warn(error.ToString());
         await Dialogs.Tell("DownloadMiss");
         TitleScene.Open();

@@ -22,7 +22,8 @@ public sealed class BoostPanel : Pressable
         Content = [new Glass(22).Fill(), new IconDisc(Icon.Bolt, Skin.Gold, 32).At(6, 6), effect.At(46, 1, 128, 22), time.At(46, 20, 128, 22)];
         var boost = Player.BoostData;
         boost.BoostTime.Subscribe(seconds => time.Text = BoostData.GetBoostTime(seconds)).AddTo(this);
-        boost.BoostID.Subscribe(id => effect.Text = id < 1 ? Texts["BoostUnused"] : Texts.Filled("BoostEffect", ("Percent", boost.BuffValue))).AddTo(this);
+        boost.BoostID.Subscribe(id =>
+            effect.Text = id < 1 ? Texts["BoostUnused"] : Texts.Filled("BoostEffect", ("Percent", boost.BuffValue))).AddTo(this);
     }
 
     protected override void Update()

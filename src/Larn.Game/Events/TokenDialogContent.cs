@@ -18,7 +18,9 @@ public abstract class TokenDialogContent : DialogContent
     /// <param name="owned">What the player pays with, and how much of it there is.</param>
     /// <param name="gain">What is multiplied.</param>
     /// <param name="sign">Makes the sign of what the player pays with.</param>
-    protected TokenDialogContent(string textId, (string Name, int Count) owned, string gain, Func<Node> sign, IReadOnlyList<(int Factor, int Price)> offers) : base(textId)
+    protected TokenDialogContent(
+        string textId, (string Name, int Count) owned, string gain, Func<Node> sign, IReadOnlyList<(int Factor, int Price)> offers)
+        : base(textId)
     {
         (Buttons, CanClose) = (EButtonSet.YesNo, false);
         Size = new(ContentWidth, Top + MultipleTile.UsualHeight);

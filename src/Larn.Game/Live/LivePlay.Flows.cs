@@ -145,7 +145,8 @@ public sealed partial class LivePlay
         var stage = context.LiveMaster.StageData.ElementAtOrDefault((int)context.Difficulty);
         try
         {
-            var paid = await Network.Send(new ContinueLiveRequest(context.LiveMaster.Id, stage?.StageId ?? 0, (int)context.ElapsedGameTime)).Blocking().WaitAsync(Life);
+            var request = new ContinueLiveRequest(context.LiveMaster.Id, stage?.StageId ?? 0, (int)context.ElapsedGameTime);
+            var paid = await Network.Send(request).Blocking().WaitAsync(Life);
             Player.PaidDiamond.Value = paid.paid_diamond;
             Player.FreeDiamond.Value = paid.free_diamond;
             Continue();

@@ -57,7 +57,10 @@ public sealed partial class LivePlay : Node
         if (isMovie) dialogs.Filter = movies.Filter;
         else field = Add(MakeField(option));
         var hasSkip = context.LiveMode is ELiveMode.Tutorial or ELiveMode.TestLive;
-        pauseButton = Add(new RoundButton(Icon.Pause, radius: 36) { IsEnabled = false, Active = !isMovie && !hasSkip, Clicked = OnPauseButtonDown }).Around(1220, 56);
+        pauseButton = Add(new RoundButton(Icon.Pause, radius: 36)
+        {
+            IsEnabled = false, Active = !isMovie && !hasSkip, Clicked = OnPauseButtonDown,
+        }).Around(1220, 56);
         skipButton = Add(new RoundButton(Icon.Next, radius: 36) { IsEnabled = false, Active = hasSkip, Clicked = Skip }).Around(1220, 56);
         pauseButton.Alpha = skipButton.Alpha = IsResumed ? 1 : 0;
         if (field != null && LiveTest.IsOn) Add(new AutoPlaySign(field)).At(Skin.Margin, 104, 416, 28);
@@ -85,7 +88,10 @@ public sealed partial class LivePlay : Node
 
     private PlayField MakeField(PlayOptions option)
     {
-        var made = new PlayField(live.Chart.NoteModels!, context, live.Party, enableUI: true) { Alpha = 0, IsAuto = LiveTest.IsAutoPlay, AutoJudgeRating = LiveTest.AutoJudgeRating };
+        var made = new PlayField(live.Chart.NoteModels!, context, live.Party, enableUI: true)
+        {
+            Alpha = 0, IsAuto = LiveTest.IsAutoPlay, AutoJudgeRating = LiveTest.AutoJudgeRating,
+        };
         made.SetEnabledProgressBar(option.IsEnableMusicProgressBar, sounds.MusicSeconds);
         made.NoteSounded += sounds.PlayNoteSe;
         made.SkillActivated += _ => sounds.PlaySe(LiveSounds.ESeTable.Skill);

@@ -28,7 +28,8 @@ public sealed class LiveRecorder(PlayContext context)
         if (!IsWanted) return;
         OpenLive.DataType = ESuspendedDataType.Result;
         OpenLive.Result = new(
-            context.LiveMaster, context.MusicMaster, context.SupportMember, context.Difficulty, CreateResultRequestParameter(), context.EventParameter);
+            context.LiveMaster, context.MusicMaster, context.SupportMember, context.Difficulty,
+            CreateResultRequestParameter(), context.EventParameter);
         OpenLive.Save();
     }
 

@@ -79,7 +79,8 @@ public sealed class LiveScene : SceneBase
             var party = context.LiveMode is ELiveMode.Normal or ELiveMode.Tutorial ? PartyPictures.Load(context) : null;
             var jacket = LoadJacket();
             var archive = await Stage.InBackground(() => LiveArchive.Read(context.PackPath, context.LiveMode == ELiveMode.Mv));
-            if (!sounds.SetMusic(archive.Music, context.LiveMaster.Id)) throw new InvalidDataException($"{context.PackPath} has no song that can be played.");
+            if (!sounds.SetMusic(archive.Music, context.LiveMaster.Id))
+                throw new InvalidDataException($"{context.PackPath} has no song that can be played.");
             return new(chart, archive, party == null ? null : await party, await jacket);
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)

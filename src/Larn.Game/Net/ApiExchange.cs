@@ -11,7 +11,10 @@ public sealed class ApiExchange(ServerList servers, Func<string, string?> keyOf)
 {
     private const string WarningEnd = "<br />";
 
-    /// <summary>The answer and the server's time in Unix seconds. Fails with a transport failure or, if it cannot be read, a <see cref="NetworkException"/>.</summary>
+    /// <summary>
+    /// The answer and the server's time in Unix seconds. Fails with a transport failure or, if it cannot be read, a
+    /// <see cref="NetworkException"/>.
+    /// </summary>
     public async Task<(T Response, int ServerTime)> Post<T>(RequestBase<T> request) where T : ResponseBase
     {
         var key = keyOf(request.KeyName) ?? throw new InvalidOperationException($"No cipher key for {request.KeyName}.");

@@ -13,7 +13,8 @@ public static class DeviceRequests
     private static string Model => RuntimeInformation.OSArchitecture.ToString();
 
     public static InitializeRequest Initialize(AccountRecord account) => new(
-        account.UserToken, Locale, Model, DeviceName, DeviceInfo.GetDeviceOsName(), DeviceInfo.GetDeviceOsVersion(), account.DeviceToken, account.UUID);
+        account.UserToken, Locale, Model, DeviceName, DeviceInfo.GetDeviceOsName(), DeviceInfo.GetDeviceOsVersion(),
+        account.DeviceToken, account.UUID);
 
     public static CreateIdRequest CreateId(string deviceToken, string uuid) =>
         new(Locale, Model, DeviceName, DeviceInfo.GetDeviceOsName(), DeviceInfo.GetDeviceOsVersion(), deviceToken, uuid);

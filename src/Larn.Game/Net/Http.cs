@@ -5,7 +5,10 @@ namespace Larn.Game.Net;
 internal static class Http
 {
     /// <summary>Time limits are set for each request.</summary>
-    public static readonly HttpClient Client = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false, Proxy = new SystemProxy() })
+    public static readonly HttpClient Client = new(new SocketsHttpHandler
+    {
+        AllowAutoRedirect = false, UseCookies = false, Proxy = new SystemProxy(),
+    })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };

@@ -12,7 +12,9 @@ public abstract class RequestTransport(ServerList servers, Func<string, string?>
     private readonly SendingSlot slot = new();
     private readonly ApiExchange exchange = new(servers, keyOf);
 
-    /// <summary>Tells the player of a time-out and asks whether to send the request again; that may be offered only if the argument is true.</summary>
+    /// <summary>
+    /// Tells the player of a time-out and asks whether to send the request again; that may be offered only if the argument is true.
+    /// </summary>
     public Func<bool, Task<bool>>? OnTimeoutAction { get; set; }
 
     /// <summary>Tells the player of an error. The request fails when this has ended.</summary>

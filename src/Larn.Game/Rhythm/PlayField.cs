@@ -52,7 +52,8 @@ public sealed class PlayField : Node
         board = new(noteModels, context, positions);
         combo = new(RankValues(stage?.ComboRank)) { Active = enableUI, Position = new(0, 78) };
         touchLanes = new(board.Lanes, positions, OnTouched);
-        targets = [.. board.Lanes.Select(lane => new LaneTarget(lane.Index, positions.GetUnitPosition(lane.Index), option.NoteScale, pictures?.UnitIcons[lane.Index], skills?[lane.Index])
+        targets = [.. board.Lanes.Select(lane => new LaneTarget(
+            lane.Index, positions.GetUnitPosition(lane.Index), option.NoteScale, pictures?.UnitIcons[lane.Index], skills?[lane.Index])
         {
             MovesForShow = option.IsEnableEffect,
         })];

@@ -26,7 +26,8 @@ public static class PlayHelpers
         return early < 0 ? EJudgeRating.Miss : EJudgeRating.None;
     }
 
-    public static float GetFrontDelaySec(EJudgeRating rating, ENoteGimmickType kind) => (IsEasyRatingGimmick(kind) ? EasyWindows : Windows)[(int)rating];
+    public static float GetFrontDelaySec(EJudgeRating rating, ENoteGimmickType kind) =>
+        (IsEasyRatingGimmick(kind) ? EasyWindows : Windows)[(int)rating];
     public static float GetBackDelaySec(EJudgeRating rating, ENoteGimmickType kind) => -GetFrontDelaySec(rating, kind);
 
     public static bool IsReleaseNote(ENoteGimmickType kind) => kind is Release or >= ReleaseFlickLeft and <= ReleaseFlickRight;

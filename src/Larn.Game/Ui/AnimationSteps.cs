@@ -31,7 +31,8 @@ public sealed class AnimationSteps(Node node, params IReadOnlyList<string> trigg
     /// <summary>Shows the last picture of what plays, or of this trigger's animation when nothing does.</summary>
     public IEnumerable<Wait?> StopLastFrame(Action? finish = null, int trigger = 0) => Stop([this], finish, trigger);
 
-    public static IEnumerable<Wait?> StopAnimationWaitCoroutine(IReadOnlyList<AnimationSteps> controllers, Action? finish = null) => Stop(controllers, finish, 0);
+    public static IEnumerable<Wait?> StopAnimationWaitCoroutine(IReadOnlyList<AnimationSteps> controllers, Action? finish = null) =>
+        Stop(controllers, finish, 0);
 
     private static IEnumerable<Wait?> Stop(IReadOnlyList<AnimationSteps> controllers, Action? finish, int trigger)
     {

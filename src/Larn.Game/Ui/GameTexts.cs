@@ -1,5 +1,4 @@
 using Larn.Game.Core;
-using Larn.Game.Data;
 using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 

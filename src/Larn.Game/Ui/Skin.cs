@@ -17,7 +17,10 @@ public static partial class Skin
     public static readonly SKColor RoseInk = Rgb(0xD02F65), GoodInk = Rgb(0x14784F), BlueInk = Rgb(0x2477B8);
 
     public static readonly SKColor[] PanelFace = [White, Cream, Rgb(0xFDEEF0)];
-    public static readonly SKColor[] Rainbow = [Rgb(0xFF6B9A), Rgb(0xFFB347), Rgb(0xFFE66B), Rgb(0x5FE0A8), Rgb(0x55B8FF), Rgb(0xA77BFF), Rgb(0xFF6B9A)];
+    public static readonly SKColor[] Rainbow =
+    [
+        Rgb(0xFF6B9A), Rgb(0xFFB347), Rgb(0xFFE66B), Rgb(0x5FE0A8), Rgb(0x55B8FF), Rgb(0xA77BFF), Rgb(0xFF6B9A),
+    ];
 
     /// <summary>Under what is chosen in a list or a bar.</summary>
     public static readonly SKColor RoseVeil = Rgb(0xFFE1EA);
@@ -39,7 +42,8 @@ public static partial class Skin
     public static SKColor Fade(this SKColor color, float alpha) => color.WithAlpha((byte)Math.Clamp(color.Alpha * alpha + 0.5f, 0, 255));
 
     public static SKColor Mix(this SKColor from, SKColor to, float part) =>
-        new(Between(from.Red, to.Red, part), Between(from.Green, to.Green, part), Between(from.Blue, to.Blue, part), Between(from.Alpha, to.Alpha, part));
+        new(Between(from.Red, to.Red, part), Between(from.Green, to.Green, part), Between(from.Blue, to.Blue, part),
+            Between(from.Alpha, to.Alpha, part));
 
     private static byte Between(byte from, byte to, float part) => (byte)(from + (to - from) * part + 0.5f);
 }

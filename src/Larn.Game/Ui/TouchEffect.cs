@@ -57,7 +57,8 @@ public sealed class TouchEffect : Node
     {
         const int Size = 26;
         using var surface = SKSurface.Create(new SKImageInfo(Size, Size));
-        surface.Canvas.Disc(Size / 2, Size / 2, Size / 2, Brush.Around(new(Size / 2, Size / 2), Size / 2, [Skin.White.Fade(0.35f), Skin.White.Fade(0)]));
+        var light = Brush.Around(new(Size / 2, Size / 2), Size / 2, [Skin.White.Fade(0.35f), Skin.White.Fade(0)]);
+        surface.Canvas.Disc(Size / 2, Size / 2, Size / 2, light);
         surface.Canvas.Sparkle(Size / 2, Size / 2, Size / 2, Brush.Fill(Skin.White));
         return surface.Snapshot();
     }

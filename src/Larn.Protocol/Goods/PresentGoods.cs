@@ -1,4 +1,3 @@
-using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;
 using static Larn.Protocol.Requests.ReceivePresentboxResponse;
 

@@ -1,6 +1,5 @@
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
-using Larn.Server.Lives;
 using Larn.Server.Missions;
 using Larn.Server.Players;
 using static Larn.Protocol.Definitions.LarnDefines;

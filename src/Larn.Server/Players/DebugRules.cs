@@ -1,5 +1,4 @@
 using Larn.Protocol.Masters;
-using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;

@@ -63,7 +63,8 @@ public sealed class Companions
     {
         var cards = player.Tables.Cards;
         var onStage = player.State.Decks.Take(1).SelectMany(static deck => deck.member_data).Select(member => GirlOf(member.unit_id)).ToHashSet();
-        return [.. store.Lenders(player.Profile.user_id, Shown).Select(player.Meet).OrderBy(other => onStage.Contains(GirlOf(other.support_unit_structure!.unit_id)))];
+        return [.. store.Lenders(player.Profile.user_id, Shown).Select(player.Meet)
+            .OrderBy(other => onStage.Contains(GirlOf(other.support_unit_structure!.unit_id)))];
 
         int? GirlOf(int card) => cards.Search(card)?.GirlId;
     }

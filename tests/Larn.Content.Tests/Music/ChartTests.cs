@@ -6,7 +6,8 @@ public class ChartTests
 {
     private static readonly string Scores = Repository.Path("content/scores");
 
-    public static TheoryData<string> Songs => [.. Directory.GetFiles(Path.Combine(Scores, "songs"), "*.txt").Select(file => Path.GetFileName(file)!).Order()];
+    public static TheoryData<string> Songs =>
+        [.. Directory.GetFiles(Path.Combine(Scores, "songs"), "*.txt").Select(file => Path.GetFileName(file)!).Order()];
 
     [Theory]
     [MemberData(nameof(Songs))]

@@ -14,8 +14,14 @@ public sealed class TableSetTests : IDisposable
     public void RowsWithoutAKeyContinueTheRecordAbove()
     {
         Write("live.csv", "live_id,stage_data.stage_id\n5,11\n,12\n,21");
-        Write("event.csv", """"
-            id,event_name,start_date,live_data.live_id,live_data.stage_data.stage_id,live_data.stage_data.play_token_data,point_reward_data.event_point,point_reward_data.reward_data
+        string[] columns =
+        [
+            "id", "event_name", "start_date",
+            "live_data.live_id", "live_data.stage_data.stage_id", "live_data.stage_data.play_token_data",
+            "point_reward_data.event_point", "point_reward_data.reward_data",
+        ];
+        Write("event.csv", string.Join(',', columns) + """"
+
             1,"夜市, ""星""",2025-01-01 09:00,0,11,1:10000; 2:20000,500,Gold:0:100; Medal:0:5
             ,,,,12,,900,
             ,,,0,21,,,
@@ -54,6 +60,7 @@ public sealed class TableSetTests : IDisposable
     {
         problems = new Problems();
         var tables = new TableSet(folder, problems);
-        return [.. tables.Write().Where(table => table.Table.RecordType == typeof(TMaster)).SelectMany(table => table.Table.Read(table.Json)).Cast<TMaster>()];
+        return [.. tables.Write().Where(table => table.Table.RecordType == typeof(TMaster))
+            .SelectMany(table => table.Table.Read(table.Json)).Cast<TMaster>()];
     }
 }

@@ -25,7 +25,8 @@ public sealed class CardListTests
         int photo = 0) => new(
         new()
         {
-            user_unit_id = letter, unit_id = letter, rarity = (int)rarity, attribute = (int)attribute, level = level, hp = hp, gp = gp, favorite = favorite,
+            user_unit_id = letter, unit_id = letter, rarity = (int)rarity, attribute = (int)attribute,
+            level = level, hp = hp, gp = gp, favorite = favorite,
         },
         new()
         {

@@ -65,5 +65,9 @@ public sealed class AccountLinkTests : IDisposable
         return visit.Result;
     }
 
-    private string Part(string key) => Uri.UnescapeDataString(page.Split('?', 2)[1].Split('&').Single(part => part.StartsWith(key + "=", StringComparison.Ordinal))[(key.Length + 1)..]);
+    private string Part(string key)
+    {
+        var part = page.Split('?', 2)[1].Split('&').Single(part => part.StartsWith(key + "=", StringComparison.Ordinal));
+        return Uri.UnescapeDataString(part[(key.Length + 1)..]);
+    }
 }

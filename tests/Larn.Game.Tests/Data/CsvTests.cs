@@ -55,10 +55,12 @@ public class CsvTests
         var made = new List<string>();
         CmdFunc call(string name) => (args, _, _) =>
         {
-            made.Add(string.Join(':', args.Select(arg => arg.GetValType() == Kind.String ? arg.GetStringValue() : $"{arg.GetFloatValue()}").Prepend(name)));
+            var values = args.Select(arg => arg.GetValType() == Kind.String ? arg.GetStringValue() : $"{arg.GetFloatValue()}");
+            made.Add(string.Join(':', values.Prepend(name)));
             return true;
         };
-        new ScriptInterpreter(script, [new("add", (_, _, _) => throw new InvalidOperationException()), new("add", call("add")), new("say", call("say"))]).Run();
+        CmdFunc broken = (_, _, _) => throw new InvalidOperationException();
+        new ScriptInterpreter(script, [new("add", broken), new("add", call("add")), new("say", call("say"))]).Run();
         Assert.Equal(calls, made);
     }
 }

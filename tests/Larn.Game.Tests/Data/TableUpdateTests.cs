@@ -13,12 +13,16 @@ public sealed class TableUpdateTests : IDisposable
 
     private readonly TestGame game = new();
     private readonly TestApi api;
-    private MstlistDetail[] list = [new("unit", "unit", 3, ""), new("GIRL", "girl", 1, ""), new("SystemText", "text", 1, ""), new("SCENARIO", "scenario", 1, "")];
+    private MstlistDetail[] list =
+    [
+        new("unit", "unit", 3, ""), new("GIRL", "girl", 1, ""), new("SystemText", "text", 1, ""), new("SCENARIO", "scenario", 1, ""),
+    ];
 
     public TableUpdateTests()
     {
         api = new(game);
-        api.Reply = name => Task.FromResult<ResponseBase?>(name == "get_mstlist" ? new GetMstlistResponse(list) { success = true, mstlist_version = ListVersion } : null);
+        api.Reply = name => Task.FromResult<ResponseBase?>(
+            name == "get_mstlist" ? new GetMstlistResponse(list) { success = true, mstlist_version = ListVersion } : null);
         Publish(EGameDataType.UNIT, new UnitMaster { Id = 5 });
         Publish(EGameDataType.GIRL);
     }
@@ -60,7 +64,8 @@ public sealed class TableUpdateTests : IDisposable
     {
         api.Calls.Clear();
         game.Run(TableUpdate.Run());
-        return api.Calls.Where(static call => call.StartsWith("/resource/mst/", StringComparison.Ordinal)).Select(static call => call["/resource/mst/".Length..]).Order();
+        const string Folder = "/resource/mst/";
+        return api.Calls.Where(static call => call.StartsWith(Folder, StringComparison.Ordinal)).Select(static call => call[Folder.Length..]).Order();
     }
 
     private void Publish(EGameDataType type, params IMasterData[] rows)

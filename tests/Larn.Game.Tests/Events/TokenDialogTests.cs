@@ -17,7 +17,10 @@ public sealed class TokenDialogTests : IDisposable
     [InlineData("やめる", null)]
     public void APlayMayCostMoreAndGiveMore(string answer, int? expected)
     {
-        var offers = new EventMaster.StageDataDetail { StageId = 3, BaseToken = 10, PlayTokenData = [new() { Rate = 10000 }, new() { Rate = 25000 }] };
+        var offers = new EventMaster.StageDataDetail
+        {
+            StageId = 3, BaseToken = 10, PlayTokenData = [new() { Rate = 10000 }, new() { Rate = 25000 }],
+        };
         var choice = new TokenUseDialog(new() { TokenName = "鈴" }, offers, 128, null).Ask();
         stage.Seconds(1);
         var tile = stage.Root.All<MultipleTile>().Last();

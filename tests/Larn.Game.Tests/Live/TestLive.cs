@@ -42,7 +42,8 @@ internal sealed class TestLive : IDisposable
         var (chart, pack) = (TestGame.FileOf("notes"), TestGame.FileOf("pack"));
         using (var writer = new BinaryWriter(File.Create(chart)))
         {
-            foreach (var number in (int[])[3000, 500, 1000, songSeconds * 1000, 0, notes.Length, .. notes.SelectMany(static time => (int[])[time, 2, 0, 0])]) writer.Write(number);
+            int[] numbers = [3000, 500, 1000, songSeconds * 1000, 0, notes.Length, .. notes.SelectMany(static time => (int[])[time, 2, 0, 0])];
+            foreach (var number in numbers) writer.Write(number);
         }
         if (!Songs.TryGetValue(songSeconds, out var song)) Songs[songSeconds] = song = TestOgg.Tone(songSeconds, rate: 8000, channels: 1);
         using (var archive = ZipFile.Open(pack, ZipArchiveMode.Create))
@@ -63,7 +64,8 @@ internal sealed class TestLive : IDisposable
         LiveScene.Open(context);
         Until(() => !Scenes.IsChanging);
         // The stage's time runs faster than the song is decoded.
-        if (device != null && stage.Stage.Sounds.Find($"Sounds/Id{context.LiveMaster.Id}", "music") is { } song) SpinWait.SpinUntil(() => song.Ready == song.Length, Patience);
+        if (device != null && stage.Stage.Sounds.Find($"Sounds/Id{context.LiveMaster.Id}", "music") is { } song)
+            SpinWait.SpinUntil(() => song.Ready == song.Length, Patience);
     }
 
     /// <summary>To the first moment of the play.</summary>
@@ -77,7 +79,8 @@ internal sealed class TestLive : IDisposable
     {
         for (var frame = 0; !isSo(); frame++)
         {
-            if (frame > 200 * Stage.FramesPerSecond) throw new TimeoutException($"It never came to this: {Context.GameState} at {Context.ElapsedGameTime}.");
+            if (frame > 200 * Stage.FramesPerSecond)
+                throw new TimeoutException($"It never came to this: {Context.GameState} at {Context.ElapsedGameTime}.");
             Frames(1);
         }
     }

@@ -124,7 +124,8 @@ public sealed class DownloadTests : IDisposable
     private static void Publish(int version)
     {
         Tables.PathMaster.Set([new PathMaster { Id = 1, PathValue = "/live" }]);
-        Tables.SaveMaster(EGameDataType.RESOURCE, [new ResourceMaster { Id = 1, ResourceType = EResourceType.LiveData, SubId = 12, PathId = 1, Filename = "chart", Version = version }]);
+        Tables.SaveMaster(EGameDataType.RESOURCE,
+            [new ResourceMaster { Id = 1, ResourceType = EResourceType.LiveData, SubId = 12, PathId = 1, Filename = "chart", Version = version }]);
         Tables.Load(EGameDataType.RESOURCE);
     }
 

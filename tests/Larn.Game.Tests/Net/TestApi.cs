@@ -13,7 +13,8 @@ namespace Larn.Game.Tests.Net;
 public sealed class TestApi : IDisposable
 {
     private readonly TestServer server;
-    private readonly Dictionary<string, string> keyNames = EndpointAttribute.All.ToDictionary(static one => one.Endpoint.Name, static one => one.Request.Name);
+    private readonly Dictionary<string, string> keyNames =
+        EndpointAttribute.All.ToDictionary(static one => one.Endpoint.Name, static one => one.Request.Name);
 
     /// <param name="game">The one whose requests the server answers.</param>
     public TestApi(TestGame game)

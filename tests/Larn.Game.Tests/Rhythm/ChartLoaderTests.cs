@@ -28,7 +28,8 @@ public sealed class ChartLoaderTests : IDisposable
     [Fact]
     public void ReadsTheBlockOfItsDifficulty()
     {
-        var loader = Load(EDifficulty.Hard, ELiveMode.Normal, [3, 0, 0, 0, 0, 1, 0, 0, 0, 2, 0, 0, 0], [0], [4, 1001, 3, 0, 0, 12500, 1, 0, 0, 12500, 4, 5, 0, 13000, 4, 8, 90]);
+        var loader = Load(EDifficulty.Hard, ELiveMode.Normal, [3, 0, 0, 0, 0, 1, 0, 0, 0, 2, 0, 0, 0], [0],
+            [4, 1001, 3, 0, 0, 12500, 1, 0, 0, 12500, 4, 5, 0, 13000, 4, 8, 90]);
 
         Assert.Equal(("", 4, 3000), (loader.ErrorMsg, loader.TotalNoteCount, loader.Header!.GameStartOffset));
         Assert.Equal([0, 1, 0, 1, 2, 0], loader.NoteModels!.Select(static lane => lane.Length));
@@ -49,7 +50,8 @@ public sealed class ChartLoaderTests : IDisposable
     [InlineData(7, 180, FlickRight)]
     [InlineData(8, 45, ReleaseFlickLeftUp)]
     [InlineData(9, 0, None)]
-    public void KnowsTheKinds(int type, int extra, ENoteGimmickType kind) => Assert.Equal(kind, Load(1, 0, 2, type, extra).NoteModels![2][0].GimmickType);
+    public void KnowsTheKinds(int type, int extra, ENoteGimmickType kind) =>
+        Assert.Equal(kind, Load(1, 0, 2, type, extra).NoteModels![2][0].GimmickType);
 
     [Theory]
     [InlineData("CurveNotesError:Index:0:Lane = 2:FakeLane = 2", 2, 4, 2)]

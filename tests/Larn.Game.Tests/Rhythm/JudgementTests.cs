@@ -18,7 +18,10 @@ public sealed class JudgementTests : IDisposable
 
     private const int Notes = 200;
 
-    private readonly PlayContext context = new() { HP = 1000, MaxHP = 1000, GP = 10000, Difficulty = Game.Rhythm.EDifficulty.Expert, TotalNoteCount = Notes };
+    private readonly PlayContext context = new()
+    {
+        HP = 1000, MaxHP = 1000, GP = 10000, Difficulty = Game.Rhythm.EDifficulty.Expert, TotalNoteCount = Notes,
+    };
 
     /// <summary>Cards 1 to 6 on the lanes, all Sun but the last; card n has skill n, one of the given, ready to fire.</summary>
     private JudgementRules Rules(params ActiveSkillMaster.LevelDataDetail[] skills)
@@ -29,7 +32,10 @@ public sealed class JudgementTests : IDisposable
         {
             Id = id, Attribute = id < 6 ? EAttribute.Sun : EAttribute.Moon, Lineage = ELineage.Beat, ActiveSkillId = id <= skills.Length ? id : 0,
         })]);
-        context.PartyUnits = [.. Enumerable.Range(1, 6).Select(static id => new UnitStructure { unit_id = id, skill_level = 1, user_unit_id = long.MaxValue - id })];
+        context.PartyUnits = [.. Enumerable.Range(1, 6).Select(static id => new UnitStructure
+        {
+            unit_id = id, skill_level = 1, user_unit_id = long.MaxValue - id,
+        })];
         Array.Fill(context.SkillPoints, 30);
         return new(context, new PartySkills(context), [.. Enumerable.Range(0, 6).Select(static lane => lane == 0 ? new NoteModel[Notes] : [])], 0);
     }

@@ -14,7 +14,8 @@ public sealed class PartyTests : IDisposable
     /// <summary>One card for each letter: Sun, Star, Moon or none; the centre and the supporter carry effects 1 and 2.</summary>
     private static UnitStructure?[] Party(string attributes, CenterEffectMaster? centre = null, CenterEffectMaster? support = null, int rate = 5000)
     {
-        Defines = new([.. new[] { EDefine.SupportHpAddRate, EDefine.SupportGpAddRate }.Select(id => new DefineMaster { Id = (int)id, DefineValue = $"{rate}" })]);
+        EDefine[] rates = [EDefine.SupportHpAddRate, EDefine.SupportGpAddRate];
+        Defines = new([.. rates.Select(id => new DefineMaster { Id = (int)id, DefineValue = $"{rate}" })]);
         Tables.CenterEffectMaster.Set([.. new[] { centre, support }.OfType<CenterEffectMaster>()]);
         Tables.UnitMaster.Set([.. attributes.Select(static (letter, i) => new UnitMaster
         {
@@ -46,7 +47,8 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
-    public void EffectsOfCentreAndSupporterAddUp() => Assert.Equal(1481 * 3 + 1234 * 2, CenterEffectUtility.GetTotalHP(Party("SSSSMM", Effect(1), Effect(2), rate: 0)));
+    public void EffectsOfCentreAndSupporterAddUp() =>
+        Assert.Equal(1481 * 3 + 1234 * 2, CenterEffectUtility.GetTotalHP(Party("SSSSMM", Effect(1), Effect(2), rate: 0)));
 
     [Theory]
     [InlineData(ECenterEffectWorkTerms.OnlyAttribute, 1, "SSSSSS", true)]
@@ -70,7 +72,10 @@ public sealed class PartyTests : IDisposable
     [InlineData("1 2 8 6 7", "free all")]
     public void DecksEarnSynergies(string girls, string earned)
     {
-        Tables.GirlMaster.Set([.. Enumerable.Range(1, 7).Select(static id => new GirlMaster { Id = id, TeamMain = id < 4 ? ETeam.TeamCedar : ETeam.TeamIvy, TeamSub = id < 6 ? ETeam.TeamCedar + (id < 4 ? 1 : 0) : 0 })]);
+        Tables.GirlMaster.Set([.. Enumerable.Range(1, 7).Select(static id => new GirlMaster
+        {
+            Id = id, TeamMain = id < 4 ? ETeam.TeamCedar : ETeam.TeamIvy, TeamSub = id < 6 ? ETeam.TeamCedar + (id < 4 ? 1 : 0) : 0,
+        })]);
         Tables.SynergyMaster.Set(
         [
             Synergy(1, "free", ESynergyWorkTerms.Free, 2, 1, 2, 8),
@@ -78,7 +83,8 @@ public sealed class PartyTests : IDisposable
             Synergy(3, "twice", ESynergyWorkTerms.Member, 2),
             Synergy(4, "all", ESynergyWorkTerms.Free, 3, 1, 2, 8),
         ]);
-        Assert.Equal(earned, string.Join(' ', PartySynergies.GetSynergy([.. girls.Split(' ').Select(int.Parse)]).Select(static synergy => synergy.SynergyName)));
+        var synergies = PartySynergies.GetSynergy([.. girls.Split(' ').Select(int.Parse)]);
+        Assert.Equal(earned, string.Join(' ', synergies.Select(static synergy => synergy.SynergyName)));
     }
 
     private static SynergyMaster Synergy(int id, string name, ESynergyWorkTerms terms, int value, params int[] girls) => new()

@@ -29,7 +29,8 @@ public sealed class PlayFieldTests : IDisposable
         (context.GameState, stage.Stage.Touches.MultiTouch) = (EGameState.Playing, true);
         context.TotalNoteCount = lanes.Sum(static lane => lane.Length);
         field = stage.Add(new PlayField(lanes, context, null, enableUI: true));
-        field.NoteSounded += (rating, _, _) => ratings.Append(rating switch { EJudgeRating.None => '-', EJudgeRating.InputFailed => 'x', _ => "EGOBM"[(int)rating] });
+        field.NoteSounded += (rating, _, _) =>
+            ratings.Append(rating switch { EJudgeRating.None => '-', EJudgeRating.InputFailed => 'x', _ => "EGOBM"[(int)rating] });
         field.SkipEnter();
         songStart = stage.Stage.Time.Now;
     }
@@ -77,7 +78,8 @@ public sealed class PlayFieldTests : IDisposable
     [InlineData("Hold 1, ReleaseFlickRight 2", "1.0d 2.0u", "EM")]
     public void FingersMeetNotes(string notes, string touches, string expected)
     {
-        OpenLane([.. notes.Split(", ").Select(static note => note.Split(' ')).Select(static note => Note(Enum.Parse<ENoteGimmickType>(note[0]), float.Parse(note[1], CultureInfo.InvariantCulture)))]);
+        OpenLane([.. notes.Split(", ").Select(static note => note.Split(' ')).Select(static note =>
+            Note(Enum.Parse<ENoteGimmickType>(note[0]), float.Parse(note[1], CultureInfo.InvariantCulture)))]);
         Touch(touches);
         PlayTo(4);
         Assert.Equal(expected, ratings.ToString());
@@ -132,7 +134,8 @@ public sealed class PlayFieldTests : IDisposable
         {
             Open(chart);
             field.IsAuto = true;
-            for (var time = 60.0 * part / (interruptions + 1); time < 60.0 * (part + 1) / (interruptions + 1) + step; time += step) field.UpdateMusicTime((float)time);
+            var end = 60.0 * (part + 1) / (interruptions + 1) + step;
+            for (var time = 60.0 * part / (interruptions + 1); time < end; time += step) field.UpdateMusicTime((float)time);
             field.DestroyNow();
         }
         Assert.Equal((262499.170m, true, true), (context.Score, context.IsFullExcellent(), context.IsLastNoteJudged));
@@ -140,7 +143,8 @@ public sealed class PlayFieldTests : IDisposable
 
     /// <summary>Every kind in every lane, with chords and notes closer than a frame.</summary>
     private static NoteModel[][] Chart() => [.. Enumerable.Range(0, 6).Select(static lane =>
-        Enumerable.Range(0, 90).Select(i => new NoteModel((ENoteGimmickType)(i % 18), (lane + 1) % 6, 1 + i * 0.6f + lane % 4 * 0.005f, lane >= 4)).ToArray())];
+        Enumerable.Range(0, 90).Select(i =>
+            new NoteModel((ENoteGimmickType)(i % 18), (lane + 1) % 6, 1 + i * 0.6f + lane % 4 * 0.005f, lane >= 4)).ToArray())];
 
     [Theory]
     [InlineData(None, 0, 15, 250, 0.15f, 0)]

@@ -43,5 +43,6 @@ public class ScoreTests
     [Theory]
     [InlineData(-1)]
     [InlineData(25)]
-    public void UnknownLevelsPayLeast(int level) => Assert.Equal(Calculator(500, 0).CalcNoteScore(Perfect, 1), Calculator(500, level).CalcNoteScore(Perfect, 1));
+    public void UnknownLevelsPayLeast(int level) =>
+        Assert.Equal(Calculator(500, 0).CalcNoteScore(Perfect, 1), Calculator(500, level).CalcNoteScore(Perfect, 1));
 }

@@ -12,7 +12,10 @@ public sealed class GalleryTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    /// <summary>Fingers all over the widgets while dialogs open and close, requests hold the input and bars change scenes; in the end a tap is a tap again.</summary>
+    /// <summary>
+    /// Fingers all over the widgets while dialogs open and close, requests hold the input and bars change scenes; in the end a tap
+    /// is a tap again.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

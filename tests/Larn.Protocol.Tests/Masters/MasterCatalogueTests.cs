@@ -21,9 +21,12 @@ public class MasterCatalogueTests
     [Fact]
     public void RowsAreReadByTheirKeys()
     {
-        var rows = Read<EventExchangeMaster>("""[{"event_id":4,"event_data":[{"event_item1":7,"new_key":1,"product_data":[{"data_type":98,"data_num":2}]}]}]""");
+        var rows = Read<EventExchangeMaster>("""
+            [{"event_id":4,"event_data":[{"event_item1":7,"new_key":1,"product_data":[{"data_type":98,"data_num":2}]}]}]
+            """);
         var goods = rows.Search(4)!.EventData[0];
-        Assert.Equal((7, "", EDataType.EntryTicket, 2), (goods.EventItem1, goods.ExchangeName, goods.ProductData[0].DataType, goods.ProductData[0].DataNum));
+        Assert.Equal((7, ""), (goods.EventItem1, goods.ExchangeName));
+        Assert.Equal((EDataType.EntryTicket, 2), (goods.ProductData[0].DataType, goods.ProductData[0].DataNum));
     }
 
     [Fact]

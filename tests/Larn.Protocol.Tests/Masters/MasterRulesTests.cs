@@ -1,4 +1,3 @@
-using Larn.Protocol.Definitions;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -45,7 +44,10 @@ public class MasterRulesTests
     [InlineData(7, 2, EAttribute.Sun, false)]
     [InlineData(8, 0, EAttribute.Moon, false)]
     public void LiveCampaignCovers(int live, int stage, EAttribute attribute, bool covered)
-        => Assert.Equal(covered, new LiveCampaignMaster { LiveId = live, StageId = stage, AttributeMoon = 1 }.Covers(new() { Id = 7, Attribute = attribute }, 1));
+    {
+        var campaign = new LiveCampaignMaster { LiveId = live, StageId = stage, AttributeMoon = 1 };
+        Assert.Equal(covered, campaign.Covers(new() { Id = 7, Attribute = attribute }, 1));
+    }
 
     [Theory]
     [InlineData(99, ELiveRank.D)]
@@ -54,7 +56,10 @@ public class MasterRulesTests
     [InlineData(400, ELiveRank.S)]
     public void ScoreHasItsRank(int score, ELiveRank rank)
     {
-        var stage = new LiveMaster.StageDataDetail { ScoreRank = [new() { RankValue = 100 }, new() { RankValue = 200 }, new() { RankValue = 300 }, new() { RankValue = 400 }] };
+        var stage = new LiveMaster.StageDataDetail
+        {
+            ScoreRank = [new() { RankValue = 100 }, new() { RankValue = 200 }, new() { RankValue = 300 }, new() { RankValue = 400 }],
+        };
         Assert.Equal(rank, stage.ScoreRankOf(score));
     }
 
@@ -77,7 +82,10 @@ public class MasterRulesTests
     [InlineData("1.5", 7)]
     [InlineData(null, 7)]
     public void TuningValuesFallBack(string? text, int value)
-        => Assert.Equal(value, new MasterData<DefineMaster>(text == null ? [] : [new() { Id = (int)EDefine.MaxGold, DefineValue = text }]).GetValue(EDefine.MaxGold, 7));
+    {
+        var defines = new MasterData<DefineMaster>(text == null ? [] : [new() { Id = (int)EDefine.MaxGold, DefineValue = text }]);
+        Assert.Equal(value, defines.GetValue(EDefine.MaxGold, 7));
+    }
 
     [Fact]
     public void CodesHaveTheirNames()
@@ -86,6 +94,8 @@ public class MasterRulesTests
         Assert.Equal("Tirel", GetGroupName(EBelonging.Tirel));
         Assert.Equal("", GetLineageText(0));
         Assert.Equal(42, (int)EMissionTerms.BirthdayGachaCount);
-        Assert.Equal((27, 45, 99, 52), ((int)EResourceType.RequestGirl, (int)EDefine.EventVoteMaxRequestTicket, (int)EDataType.RealGoods, (int)ETeam.TeamLinden));
+        Assert.Equal(
+            (27, 45, 99, 52),
+            ((int)EResourceType.RequestGirl, (int)EDefine.EventVoteMaxRequestTicket, (int)EDataType.RealGoods, (int)ETeam.TeamLinden));
     }
 }

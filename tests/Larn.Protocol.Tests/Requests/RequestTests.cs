@@ -18,7 +18,8 @@ public class RequestTests
         { new StartLiveRequest(1, 2, 3, 4, 10000, null, 0, 0, 9, 0, 5),
             $"{{\"live_id\":1,\"stage_id\":2,\"deck_id\":3,\"support_user_id\":4,\"dec_lp_rate\":10000,\"event_id\":9,\"dec_token\":5,{Full}}}" },
         { new MixUnitRequest(100, 5000000000, [], [8, 8]),
-            $"{{\"mix_price\":100,\"base_user_unit_id\":5000000000,\"unit_data\":[],\"mix_material_data\":[{{\"mix_material_id\":8}},{{\"mix_material_id\":8}}],{Full}}}" },
+            $"{{\"mix_price\":100,\"base_user_unit_id\":5000000000,\"unit_data\":[]," +
+            $"\"mix_material_data\":[{{\"mix_material_id\":8}},{{\"mix_material_id\":8}}],{Full}}}" },
         { new DoModelChangeRequest("a", "b", "c"), $"{{\"link_user_id\":\"a\",\"oauth_token\":\"b\",\"server_token\":\"c\",{Common}}}" },
         { new UpdateTutorialStep1Request("Mio"),
             $"{{\"nickname\":\"Mio\",\"tutorial_id\":1,{Common},\"connect_key\":\"key\",\"user_id\":7}}" },

@@ -1,4 +1,3 @@
-using Larn.Protocol.Goods;
 using Larn.Protocol.Requests;
 using Larn.Server.Players;
 using Larn.Server.Storage;

@@ -1,6 +1,6 @@
-using static Larn.Protocol.Definitions.LarnDefines;
 using Larn.Server.Players;
 using Larn.Server.Storage;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Server.Tests.Storage;
 

@@ -1,5 +1,4 @@
 using Larn.Content.Tables;
-using SkiaSharp;
 
 namespace Larn.Content.Art;
 

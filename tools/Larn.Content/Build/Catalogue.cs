@@ -14,7 +14,11 @@ public static class Catalogue
         var bundles = Folders.Select(folder => Path.Combine(root, folder)).Where(Directory.Exists)
             .SelectMany(folder => Directory.GetFiles(folder, "*", SearchOption.AllDirectories)).Order(StringComparer.Ordinal).ToArray();
         var lines = bundles.AsParallel().AsOrdered()
-            .Select(path => $"{Path.GetRelativePath(root, path).Replace('\\', '/')} {Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path)))[..16]}");
+            .Select(path =>
+            {
+                var hash = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path)));
+                return $"{Path.GetRelativePath(root, path).Replace('\\', '/')} {hash[..16]}";
+            });
         new StepOutput(content).Write("host/resource/bundles.txt", stream =>
         {
             using var writer = new StreamWriter(stream) { NewLine = "\n" };

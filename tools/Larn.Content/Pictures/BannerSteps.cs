@@ -2,7 +2,6 @@ using Larn.Content.Art;
 using Larn.Content.Art.Scenes;
 using Larn.Content.Build;
 using Larn.Content.Tables;
-using SkiaSharp;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Content.Pictures;

@@ -1,7 +1,6 @@
 using Larn.Content.Art;
 using Larn.Content.Art.Icons;
 using Larn.Content.Build;
-using SkiaSharp;
 using static Larn.Content.Art.Icons.Goods;
 using Attribute = Larn.Content.Art.Attribute;
 

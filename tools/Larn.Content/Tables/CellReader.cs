@@ -19,12 +19,14 @@ public static class CellReader
     /// <summary>Texts that the game takes apart, and what they have to look like.</summary>
     private static readonly Dictionary<string, string> Forms = new()
     {
-        ["start_time"] = Clock, ["end_time"] = Clock, ["week"] = "[01]{7}", ["define_value"] = @"\d+", ["mission_param"] = Numbers, ["proc_param"] = Numbers,
+        ["start_time"] = Clock, ["end_time"] = Clock, ["week"] = "[01]{7}",
+        ["define_value"] = @"\d+", ["mission_param"] = Numbers, ["proc_param"] = Numbers,
     };
 
     public static JsonNode Read(JsonPropertyInfo property, string text)
     {
-        if (Forms.TryGetValue(property.Name, out var form) && !Regex.IsMatch(text, $"^{form}$")) throw new FormatException($"\"{text}\" is not of the form {form}");
+        if (Forms.TryGetValue(property.Name, out var form) && !Regex.IsMatch(text, $"^{form}$"))
+            throw new FormatException($"\"{text}\" is not of the form {form}");
         var isDate = property.PropertyType == typeof(int) && property.Name.EndsWith("_date", StringComparison.Ordinal);
         return isDate ? Date(text) : Value(property.PropertyType, text);
     }

@@ -20,7 +20,10 @@ public static class CipherKeys
             .. EndpointAttribute.All.Select(request => request.Request.Name),
             .. MasterCatalogue.Tables.Select(table => table.KeyName),
         ];
-        return new(names.ToDictionary(name => name, name => KeyOf(name, 32)), StringComparer.Ordinal) { ["GetDomainRequest"] = KeyOf("GetDomainRequest", 24) };
+        return new(names.ToDictionary(name => name, name => KeyOf(name, 32)), StringComparer.Ordinal)
+        {
+            ["GetDomainRequest"] = KeyOf("GetDomainRequest", 24),
+        };
     }
 
     private static string KeyOf(string name, int length) =>

@@ -24,7 +24,8 @@ public static class References
         ["parent_general_mission_id"] = GENERAL_MISSION,
     };
 
-    private static readonly Dictionary<Type, EGameDataType> TablesOfRecords = MasterCatalogue.Tables.ToDictionary(table => table.RecordType, table => table.Type);
+    private static readonly Dictionary<Type, EGameDataType> TablesOfRecords =
+        MasterCatalogue.Tables.ToDictionary(table => table.RecordType, table => table.Type);
 
     private static readonly Dictionary<string, EResourceType> Files = new()
     {

@@ -51,7 +51,8 @@ public sealed class TableSet
         {
             foreach (var (column, target, id) in References.OfRecord(record))
             {
-                if (id > 0 && !ids[target].Contains(id)) Report(table, record, place + column, $"{Path.GetFileName(tables[target].File)} has no {id}");
+                if (id > 0 && !ids[target].Contains(id))
+                    Report(table, record, place + column, $"{Path.GetFileName(tables[target].File)} has no {id}");
             }
             if (record["stage_id"] is { } stage && (int)stage > 0 && !stages.Contains((int)stage))
                 Report(table, record, place + "stage_id", $"live.csv has no {stage}");

@@ -17,7 +17,8 @@ public sealed class TableSteps(string root, IReadOnlyList<Download> downloads)
 
     public IEnumerable<Step> All() =>
     [
-        new("tables", [Code, Records + "/Masters", Records + "/Requests", Folder, Members, .. downloads.Select(download => $"{Content}/{download.File}")], Make)
+        new("tables",
+            [Code, Records + "/Masters", Records + "/Requests", Folder, Members, .. downloads.Select(download => $"{Content}/{download.File}")], Make)
         { Data = string.Join(' ', [.. downloads, .. CipherKeys.Make().Values]) },
     ];
 

@@ -30,7 +30,8 @@ public static class TextRows
         var texts = new SortedDictionary<string, string>(StringComparer.Ordinal);
         foreach (var line in CsvFile.Read(path)[1..])
         {
-            if (!texts.TryAdd(line.Cells[0], line.Cells[1].Replace("\\n", "\n"))) problems.Add(path, line.Number, "id", $"{line.Cells[0]} is there twice");
+            if (!texts.TryAdd(line.Cells[0], line.Cells[1].Replace("\\n", "\n")))
+                problems.Add(path, line.Number, "id", $"{line.Cells[0]} is there twice");
         }
         return texts;
     }

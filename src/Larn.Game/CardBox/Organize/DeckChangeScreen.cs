@@ -6,7 +6,6 @@ using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
-using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Views;

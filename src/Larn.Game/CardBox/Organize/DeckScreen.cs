@@ -9,9 +9,6 @@ using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
-using Larn.Platform.Views;
-using Larn.Protocol.Player;
-using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.CardBox.Organize;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
-using Larn.Platform;
 using Larn.Platform.Animation;
 using Larn.Platform.Input;
 using Larn.Platform.Views;

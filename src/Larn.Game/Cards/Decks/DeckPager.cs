@@ -1,6 +1,5 @@
 using Larn.Game.Cards.Details;
 using Larn.Game.Core.Audio;
-using Larn.Game.Ui;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;
 using Larn.Platform.Input;

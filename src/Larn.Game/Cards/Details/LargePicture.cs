@@ -1,6 +1,5 @@
 using Larn.Game.Core;
 using Larn.Game.Title;
-using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;

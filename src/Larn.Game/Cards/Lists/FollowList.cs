@@ -1,5 +1,4 @@
 using Larn.Protocol.Player;
-using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Cards.Lists;
 

@@ -1,6 +1,5 @@
 using Larn.Platform;
 using Larn.Platform.Sound;
-using R3;
 
 namespace Larn.Game.Core.Audio;
 

@@ -40,7 +40,8 @@ internal sealed class Bundles(GameDownloads downloader)
     private async Task<byte[]> Open(string bundle, string hash)
     {
         var kept = await Fetch(ignoreCache: false);
-        var isCurrent = await Stage.Current.InBackground(() => Convert.ToHexStringLower(SHA256.HashData(kept)).StartsWith(hash, StringComparison.Ordinal));
+        var isCurrent = await Stage.Current.InBackground(
+            () => Convert.ToHexStringLower(SHA256.HashData(kept)).StartsWith(hash, StringComparison.Ordinal));
         return isCurrent ? kept : await Fetch(ignoreCache: true);
 
         async Task<byte[]> Fetch(bool ignoreCache)

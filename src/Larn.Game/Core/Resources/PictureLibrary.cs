@@ -106,5 +106,6 @@ public sealed class PictureLibrary(GameDownloads downloads) : ResourceManager
         }
     }
 
-    private Task<T> GetFromBundle<T>(string bundle, string asset, EResourceGroup group) => Load<T>(NameOf(bundle, asset), group, () => bundles.Load(bundle, asset));
+    private Task<T> GetFromBundle<T>(string bundle, string asset, EResourceGroup group) =>
+        Load<T>(NameOf(bundle, asset), group, () => bundles.Load(bundle, asset));
 }

@@ -69,7 +69,8 @@ public sealed class SaveFile(string name, string kind, bool hasBackup = false)
     {
         if (!File.Exists(path)) return null;
         try { return unpack(SealedFile.Read(path, kind).ToArray()); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or CryptographicException or MessagePackSerializationException)
+        catch (Exception error)
+            when (error is IOException or UnauthorizedAccessException or CryptographicException or MessagePackSerializationException)
         {
             Log.Warn($"{path} cannot be read: {error.Message}");
             return null;

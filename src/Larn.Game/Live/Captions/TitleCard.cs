@@ -29,9 +29,13 @@ public sealed class TitleCard : Telop
                 Content =
                 [
                     Signs(context),
-                    Line(context.LiveMode == ELiveMode.TestLive ? Texts.Filled("TestLiveTitle", ("Song", music.MusicName)) : music.MusicName, Skin.OnPicture(56), 22),
+                    Line(
+                        context.LiveMode == ELiveMode.TestLive ? Texts.Filled("TestLiveTitle", ("Song", music.MusicName)) : music.MusicName,
+                        Skin.OnPicture(56), 22),
                     Line(music.MusicSubName, Skin.OnPicture(24).In(Skin.GoldLight), -28),
-                    Line(Texts.Filled("SongMakers", ("Lyricist", music.Lyricist), ("Composer", music.Composer)), Skin.OnPicture(20).In(Skin.Rgb(0xE4D8F5)), -72),
+                    Line(
+                        Texts.Filled("SongMakers", ("Lyricist", music.Lyricist), ("Composer", music.Composer)),
+                        Skin.OnPicture(20).In(Skin.Rgb(0xE4D8F5)), -72),
                 ],
             },
             jacket = new Node { Size = new(JacketSize + 12), Rotation = 4, Active = picture != null, Content = [new Panel(), Window(picture)] },

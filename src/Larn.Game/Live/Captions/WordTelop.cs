@@ -33,7 +33,8 @@ public class WordTelop : Telop
         {
             var width = font.MeasureText($"{letter}");
             x += width;
-            return Add(new Painted(new WordShape($"{letter}", LetterSize, colors.Top, colors.Foot, colors.Rim, 9)) { Size = new(width + 40, 160), X = x - width / 2 });
+            var shape = new WordShape($"{letter}", LetterSize, colors.Top, colors.Foot, colors.Rim, 9);
+            return Add(new Painted(shape) { Size = new(width + 40, 160), X = x - width / 2 });
         })];
     }
 
@@ -90,7 +91,10 @@ public class WordTelop : Telop
         {
             canvas.Box(area, Brush.Along(new(area.Left, 0), new(area.Right, 0), [Color.Fade(0), Color, Color, Color.Fade(0)], [0, 0.25f, 0.75f, 1]));
             foreach (var y in (float[])[area.Top, area.Bottom - 4])
-                canvas.Box(new(area.Left, y, area.Right, y + 4), Brush.Along(new(area.Left, 0), new(area.Right, 0), [Beam.Fade(0), Beam, Beam.Fade(0)]));
+            {
+                var edge = new SKRect(area.Left, y, area.Right, y + 4);
+                canvas.Box(edge, Brush.Across(edge, Beam.Fade(0), Beam, Beam.Fade(0)));
+            }
             canvas.Beams(area, 0, area.MidX - 470, Beam.Fade(0.28f));
             canvas.Beams(area, 0, area.MidX + 350, Beam.Fade(0.28f));
         }

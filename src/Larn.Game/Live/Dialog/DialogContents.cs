@@ -29,7 +29,8 @@ public sealed class DialogContents(PlayContext context)
         EDialogKind.Pause => Made("LivePause", Song(), EDialogClickKind.PauseContinue, EDialogClickKind.PauseRetire),
         EDialogKind.LiveRetire => Made("LiveRetire", Text("LiveRetire"), EDialogClickKind.LiveRetireContinue, EDialogClickKind.LiveRetireRetire),
         EDialogKind.LiveFailure => Made(
-            "LiveFailure", Text(context.IsTrial ? "LiveFailureTrial" : "LiveFailure"), EDialogClickKind.LiveFailureContinue, EDialogClickKind.LiveFailureRetire),
+            "LiveFailure", Text(context.IsTrial ? "LiveFailureTrial" : "LiveFailure"),
+            EDialogClickKind.LiveFailureContinue, EDialogClickKind.LiveFailureRetire),
         EDialogKind.Continue => Made("LiveContinue", Price(), EDialogClickKind.ContinueOk, EDialogClickKind.ContinueCancel),
         EDialogKind.Purchase => Made("LiveNoDiamonds", Text("LiveNoDiamonds"), EDialogClickKind.PurchaseNo),
         EDialogKind.LoadingError => Made("LiveLoadingError", Text("LiveLoadingError"), EDialogClickKind.LoadingBackToTitle),
@@ -75,7 +76,11 @@ public sealed class DialogContents(PlayContext context)
         var content = new Node
         {
             Size = new(Width, music.MusicSubName == "" ? 104 : 136),
-            Content = [Scrolling(music.MusicName, Skin.Title).At(0, 56, Width, 40), Scrolling(music.MusicSubName, Skin.Small.In(Skin.Mist)).At(0, 100, Width, 28)],
+            Content =
+            [
+                Scrolling(music.MusicName, Skin.Title).At(0, 56, Width, 40),
+                Scrolling(music.MusicSubName, Skin.Small.In(Skin.Mist)).At(0, 100, Width, 28),
+            ],
         };
         if (Filter != null)
         {

@@ -32,7 +32,8 @@ public sealed class TimingDialog : Node
         Kind = kind;
         Touchable = kind != ETimingDialog.Measure;
         body = new Node { Size = new(ContentWidth, height) };
-        body.Add(new Label(Texts.Of(textId, TextTable.SubTitle), Skin.Heading with { Size = 24 }) { Align = TextAlign.Centre }).At(0, 4, ContentWidth, 36);
+        var question = new Label(Texts.Of(textId, TextTable.SubTitle), Skin.Heading with { Size = 24 }) { Align = TextAlign.Centre };
+        body.Add(question).At(0, 4, ContentWidth, 36);
         body.Add(new Label(Texts.Of(textId, TextTable.Body), Skin.Small.In(Skin.Mist)) { Align = TextAlign.Centre }).At(0, 44, ContentWidth, 28);
         Node[] answers = yes == ETimingAnswer.None ? [] :
         [
@@ -52,7 +53,10 @@ public sealed class TimingDialog : Node
     {
         var dialog = new TimingDialog(ETimingDialog.Measure, "TimingMeasure", 296).WithBeat();
         for (var i = 0; i < TimingMeasure.Beats; i++)
-            dialog.dots.Add(dialog.body.Add(new Painted(new Plain(Skin.Track, 10)) { Size = new(20) }).Around(ContentWidth / 2 + (i - 1.5f) * 40, 276));
+        {
+            var dot = new Painted(new Plain(Skin.Track, 10)) { Size = new(20) };
+            dialog.dots.Add(dialog.body.Add(dot).Around(ContentWidth / 2 + (i - 1.5f) * 40, 276));
+        }
         return dialog;
     }
 

@@ -12,7 +12,10 @@ using R3;
 
 namespace Larn.Game.Live.Trial;
 
-/// <summary>For trying out charts: which, who plays it, how well, and from where in the song. Such a live costs nothing and is not recorded.</summary>
+/// <summary>
+/// For trying out charts: which, who plays it, how well, and from where in the song. Such a live costs nothing and is not
+/// recorded.
+/// </summary>
 public sealed class TrialDialog : DialogContent
 {
     private const float RowWidth = 560, RowHeight = 64, FieldWidth = 300, Steps = 20;
@@ -29,12 +32,14 @@ public sealed class TrialDialog : DialogContent
         tab = Row("TrialDifficulty").Add(new Dropdown([.. Enum.GetNames<SongTab>()[..^1]])).At(RowWidth - FieldWidth, 4, FieldWidth, 56);
         var auto = Row("TrialAuto").Add(new Toggle(LiveTest.IsAutoPlay)).At(RowWidth - 76, 12);
         auto.OnSwitchAsObservable().Subscribe(static isOn => LiveTest.IsAutoPlay = isOn);
-        var judgement = Row("TrialJudgement").Add(new Dropdown([.. JudgeTable.Judgements.Select(static one => one.Name)]) { Selected = (int)LiveTest.AutoJudgeRating })
+        var judgement = Row("TrialJudgement")
+            .Add(new Dropdown([.. JudgeTable.Judgements.Select(static one => one.Name)]) { Selected = (int)LiveTest.AutoJudgeRating })
             .At(RowWidth - FieldWidth, 4, FieldWidth, 56);
         judgement.Changed += static index => LiveTest.AutoJudgeRating = (EJudgeRating)index;
         var start = Row("TrialStart");
         var place = start.Add(new Label($"{LiveTest.SeekRate:0%}", Skin.Strong) { Align = TextAlign.Right }).At(RowWidth - 60, 0, 60, RowHeight);
-        var slider = start.Add(new Slider(Steps - 1, isWhole: true) { Value = LiveTest.SeekRate * Steps }).At(RowWidth - FieldWidth, 14, FieldWidth - 72, 36);
+        var slider = start.Add(new Slider(Steps - 1, isWhole: true) { Value = LiveTest.SeekRate * Steps })
+            .At(RowWidth - FieldWidth, 14, FieldWidth - 72, 36);
         slider.Changed += step => place.Text = $"{LiveTest.SeekRate = step / Steps:0%}";
     }
 

@@ -45,7 +45,8 @@ public sealed class ChartLoader(PlayContext context)
 
             for (var i = 0; i < (int)context.Difficulty; i++) reader.BaseStream.Seek((long)ReadCount(reader) * RecordBytes, SeekOrigin.Current);
             var count = ReadCount(reader);
-            for (var i = 0; i < count; i++) records.Add(new(reader.ReadInt32(), reader.ReadInt32(), (ImportNoteType)reader.ReadInt32(), reader.ReadInt32()));
+            for (var i = 0; i < count; i++)
+                records.Add(new(reader.ReadInt32(), reader.ReadInt32(), (ImportNoteType)reader.ReadInt32(), reader.ReadInt32()));
             TotalNoteCount = count;
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)

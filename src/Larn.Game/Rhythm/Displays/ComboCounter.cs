@@ -28,7 +28,8 @@ public sealed class ComboCounter : Node
     {
         (this.comboRankValues, Touchable) = (comboRankValues, false);
         var sheet = Own(new SpriteSheet(2, [.. Enumerable.Range(0, 10).Select(static digit =>
-            ($"{digit}", DigitSize, (Painting)new WordShape($"{digit}", FontSize, Skin.White, Skin.Rgb(0xFFD0E2), Skin.Night.Mix(Skin.Plum, 0.4f), 5)))]));
+            ($"{digit}", DigitSize, (Painting)new WordShape(
+                $"{digit}", FontSize, Skin.White, Skin.Rgb(0xFFD0E2), Skin.Night.Mix(Skin.Plum, 0.4f), 5)))]));
         number = Add(new DigitCounter(sheet.Atlas.SpriteList, DigitSize.Y, DigitAdvance) { MaxNum = PlayRules.MaxComboCount });
         Add(title);
         Add(skillIcons);

@@ -33,7 +33,8 @@ public sealed record Runway(float Interval) : Painting
         var arch = Shapes.Around(Middle, Horizon + 12, ArchRadius);
         canvas.Save();
         canvas.ClipRect(new(0, 0, Stage.Width, Horizon + 14));
-        canvas.Disc(Middle, Horizon + 12, ArchRadius, Brush.Around(new(Middle, Horizon), ArchRadius, [Skin.Rgb(0xB668AE), Skin.Rgb(0x7E3F8E), Skin.Rgb(0x3A1F63)], [0, 0.42f, 1]));
+        canvas.Disc(Middle, Horizon + 12, ArchRadius,
+            Brush.Around(new(Middle, Horizon), ArchRadius, [Skin.Rgb(0xB668AE), Skin.Rgb(0x7E3F8E), Skin.Rgb(0x3A1F63)], [0, 0.42f, 1]));
         canvas.Restore();
         foreach (var (inset, width, alpha) in new[] { (0f, 14f, 0.22f), (0f, 3f, 0.9f), (18f, 2f, 0.55f) })
         {
@@ -54,7 +55,11 @@ public sealed record Runway(float Interval) : Painting
         var bottom = Stage.Height;
         var spread = far + (near - far) * (bottom - Horizon) / 566;
         SKPoint[] floor = [new(Middle - far, Horizon), new(Middle + far, Horizon), new(Middle + spread, bottom), new(Middle - spread, bottom)];
-        canvas.Area(Brush.Along(new(0, Horizon), new(0, bottom), [Skin.Rgb(0x3A1F63).Fade(0), Skin.Rgb(0x2A1650).Fade(0.8f), Skin.Rgb(0x1A1140).Fade(0.92f), Skin.Rgb(0x120C2E).Fade(0.96f)], [0, 0.08f, 0.35f, 1]), floor);
+        SKColor[] colors =
+        [
+            Skin.Rgb(0x3A1F63).Fade(0), Skin.Rgb(0x2A1650).Fade(0.8f), Skin.Rgb(0x1A1140).Fade(0.92f), Skin.Rgb(0x120C2E).Fade(0.96f),
+        ];
+        canvas.Area(Brush.Along(new(0, Horizon), new(0, bottom), colors, [0, 0.08f, 0.35f, 1]), floor);
         canvas.Save();
         using (var outline = new SKPathBuilder())
         {
@@ -62,7 +67,8 @@ public sealed record Runway(float Interval) : Painting
             using var shape = outline.Detach();
             canvas.ClipPath(shape, antialias: true);
         }
-        canvas.Disc(Middle, Horizon, 170, Brush.Around(new(Middle, Horizon), 170, [Skin.Rgb(0xD070B4).Fade(0.4f), Skin.Rgb(0xB05AA8).Fade(0.22f), Skin.Rgb(0x9A4A9A).Fade(0)], [0, 0.35f, 1]));
+        SKColor[] glow = [Skin.Rgb(0xD070B4).Fade(0.4f), Skin.Rgb(0xB05AA8).Fade(0.22f), Skin.Rgb(0x9A4A9A).Fade(0)];
+        canvas.Disc(Middle, Horizon, 170, Brush.Around(new(Middle, Horizon), 170, glow, [0, 0.35f, 1]));
         canvas.Restore();
         foreach (var (width, alpha) in new[] { (12f, 0.22f), (3f, 0.95f) })
         {

@@ -8,7 +8,10 @@ using Larn.Platform.Views;
 
 namespace Larn.Game.Rhythm.Displays;
 
-/// <summary>Tells that the skill of a lane fires: its name, what it does and, if the player likes, its card. Each lane has its own row, beside the runway.</summary>
+/// <summary>
+/// Tells that the skill of a lane fires: its name, what it does and, if the player likes, its card. Each lane has its own row,
+/// beside the runway.
+/// </summary>
 public sealed class SkillCutIn : Node
 {
     private const float InSeconds = 0.2f, StaySeconds = 1, OutSeconds = 0.2f;
@@ -31,7 +34,13 @@ public sealed class SkillCutIn : Node
         var textLeft = showsCard ? 80 : 16;
         var frame = new Painted(new Plain(Skin.White, 14)) { Rotation = -4 * side, Active = showsCard };
         frame.Add(new Node { Clip = true, ClipRadius = 11, Content = [card] }).Fill(3, 3, 3, 3);
-        Content = [new Glass(Skin.TileRadius, alpha: 0.82f).Fill(), frame.At(4, -6, 68, 76), name.At(textLeft, 4, PlateWidth - textLeft - 12, 28), marks.At(textLeft, 34, 80, 26)];
+        Content =
+        [
+            new Glass(Skin.TileRadius, alpha: 0.82f).Fill(),
+            frame.At(4, -6, 68, 76),
+            name.At(textLeft, 4, PlateWidth - textLeft - 12, 28),
+            marks.At(textLeft, 34, 80, 26),
+        ];
         Animator.State("Wait", pose: _ => Alpha = 0).State("On", Seconds, Pose, next: "Wait");
     }
 

@@ -23,5 +23,10 @@ public sealed class SynergyInfoPlate : Node
         ];
     }
 
-    public void InitData(int number, SynergyMaster master) => (this.number.Text, name.Text, effect.Text) = ($"{number}", master.SynergyName, master.Description);
+    public void InitData(int number, SynergyMaster master)
+    {
+        this.number.Text = $"{number}";
+        name.Text = master.SynergyName;
+        effect.Text = master.Description;
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larn.Game.Live;
 using Larn.Game.Rhythm.Notes;
 using Larn.Game.Ui;
@@ -21,10 +22,11 @@ public sealed class KeyHints : Node
         Touchable = false;
         for (var lane = 0; lane < keys.Count; lane++)
         {
-            var cap = Add(new Painted(new CapShape()) { Size = new(CapSize), Position = places.GetUnitPosition(lane) + new System.Numerics.Vector2(0, -96) });
+            var cap = Add(new Painted(new CapShape()) { Size = new(CapSize), Position = places.GetUnitPosition(lane) + new Vector2(0, -96) });
             cap.Add(new Label(keys[lane], Skin.Strong) { Align = TextAlign.Centre }).Fill();
         }
-        Add(new Glass { Content = [new Label(Texts["FlickHint"], Skin.OnPicture(16)) { Align = TextAlign.Centre, Wraps = true }.Fill(8, 2, 8, 2)] }).At(16, 654, 288, 58);
+        var hint = new Label(Texts["FlickHint"], Skin.OnPicture(16)) { Align = TextAlign.Centre, Wraps = true };
+        Add(new Glass { Content = [hint.Fill(8, 2, 8, 2)] }).At(16, 654, 288, 58);
     }
 
     protected override void Update()

@@ -21,7 +21,8 @@ public sealed class LaneLights : Node
     public LaneLights(NoteBoard board, LanePlaces positions)
     {
         (this.board, Size, Touchable) = (board, new(Stage.Width, Stage.Height), false);
-        lights = [.. board.Lanes.Select(lane => Add(LightOf(positions.GetNoteCreatePosition(lane.Index), positions.GetUnitPosition(lane.Index), positions.Interval / 2)))];
+        lights = [.. board.Lanes.Select(lane => lane.Index).Select(lane => Add(LightOf(
+            positions.GetNoteCreatePosition(lane), positions.GetUnitPosition(lane), positions.Interval / 2)))];
         left = new float[lights.Length];
     }
 

@@ -26,7 +26,8 @@ public sealed class TouchLanes : Node
         {
             var (index, (left, right)) = (lane, positions.GetTouchArea(lane));
             var area = Add(new Node { Position = new((left + right) / 2, (Top + Bottom) / 2), Size = new(right - left, Top - Bottom) });
-            foreach (var kind in (TouchKind[])[TouchKind.Press, TouchKind.Drag, TouchKind.Release]) area.On(kind, touch => touched(index, kind, touch));
+            foreach (var kind in (TouchKind[])[TouchKind.Press, TouchKind.Drag, TouchKind.Release])
+                area.On(kind, touch => touched(index, kind, touch));
         }
         Active = false;
     }

@@ -3,7 +3,10 @@ using Larn.Game.Rhythm.Charts;
 
 namespace Larn.Game.Rhythm.Notes;
 
-/// <summary>A note of the chart on its lane. It never changes: where it is follows from the time, whether it is still there from the judgements.</summary>
+/// <summary>
+/// A note of the chart on its lane. It never changes: where it is follows from the time, whether it is still there from the
+/// judgements.
+/// </summary>
 public sealed class Note(NoteModel model, int lane, int id, float moveSec, float noteScale, LanePlaces positions)
 {
     private readonly NoteMotion motion = new(model, lane, moveSec, noteScale, positions);

@@ -17,7 +17,8 @@ public sealed class NoteBoard
             new NoteLane(lane, [.. models.Select((model, id) => new Note(model, lane, id, moveSec, option.NoteScale, positions))], context))];
         inOrder = [.. Lanes.SelectMany(static lane => lane.Notes.ToArray()).OrderBy(static note => note.JustTimeSec)];
         for (var i = 1; i < inOrder.Length; i++)
-            if (inOrder[i - 1].IsChordsNote && inOrder[i].IsChordsNote && inOrder[i - 1].JustTimeSec == inOrder[i].JustTimeSec) inOrder[i - 1].ChordWith = inOrder[i];
+            if (inOrder[i - 1].IsChordsNote && inOrder[i].IsChordsNote && inOrder[i - 1].JustTimeSec == inOrder[i].JustTimeSec)
+                inOrder[i - 1].ChordWith = inOrder[i];
     }
 
     public NoteLane[] Lanes { get; }

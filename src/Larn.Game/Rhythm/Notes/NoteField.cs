@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larn.Platform;
 using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
@@ -22,7 +23,8 @@ public sealed class NoteField : Node
         this.board = board;
         Touchable = false;
         var kinds = Enum.GetValues<ENoteGimmickType>();
-        var sheet = Own(new SpriteSheet(2, [.. kinds.Select(kind => (kind.ToString(), new System.Numerics.Vector2(NoteShape.PictureSize), (Painting)new NoteShape(kind, design)))]));
+        var sheet = Own(new SpriteSheet(2, [.. kinds.Select(kind =>
+            (kind.ToString(), new Vector2(NoteShape.PictureSize), (Painting)new NoteShape(kind, design)))]));
         pictures = [.. sheet.Atlas.SpriteList];
         Own(glow);
     }
@@ -51,7 +53,7 @@ public sealed class NoteField : Node
     {
         var (from, fromScale, fromAlpha) = a.At(board.Time);
         var (to, toScale, toAlpha) = b.At(board.Time);
-        var way = System.Numerics.Vector2.Normalize(to - from);
+        var way = Vector2.Normalize(to - from);
         (from, to) = (from + way * LineGap * fromScale, to - way * LineGap * toScale);
         var scale = (fromScale + toScale) / 2;
         var alpha = Math.Min(fromAlpha, toAlpha) * LightAt(scale) * painter.Alpha;

@@ -80,7 +80,8 @@ public sealed record NoteShape(ENoteGimmickType Kind, NoteDesign Design) : Paint
         canvas.Save();
         canvas.RotateDegrees(Turn);
         for (var i = 0; i < 2; i++)
-            Chevron(canvas, 0, -Radius * (1.16f + i * 0.24f), Radius * (0.42f - i * 0.1f), -0.5f, Brush.Stroke(i == 0 ? Skin.White : Skin.Rgb(0x9CE6FF), Radius * 0.13f));
+            Chevron(canvas, 0, -Radius * (1.16f + i * 0.24f), Radius * (0.42f - i * 0.1f), -0.5f,
+                Brush.Stroke(i == 0 ? Skin.White : Skin.Rgb(0x9CE6FF), Radius * 0.13f));
         canvas.Restore();
     }
 

@@ -16,7 +16,8 @@ public readonly struct SkillCondition
         value = terms switch
         {
             ESkillWorkTerms.HpLessThan or ESkillWorkTerms.HpMoreThan => data.WorkValue / 10000m,
-            ESkillWorkTerms.RarityLessThan or ESkillWorkTerms.RarityMoreThan or ESkillWorkTerms.RarityEqual => (int)SkillEffect.RatingOf(data.WorkValue),
+            ESkillWorkTerms.RarityLessThan or ESkillWorkTerms.RarityMoreThan or ESkillWorkTerms.RarityEqual =>
+                (int)SkillEffect.RatingOf(data.WorkValue),
             _ => data.WorkValue,
         };
     }

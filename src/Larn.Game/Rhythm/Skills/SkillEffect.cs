@@ -48,7 +48,8 @@ public sealed class SkillEffect
     public SkillPhase Phase => Type switch
     {
         EProcType.JudgeEnhanced or EProcType.JudgeStrict => SkillPhase.Rating,
-        EProcType.HpRecoverJudgeRate or EProcType.HpDecreaseJudgeRate or (>= EProcType.DamageGuardRate and <= EProcType.ComboContinuation) => SkillPhase.Damage,
+        EProcType.HpRecoverJudgeRate or EProcType.HpDecreaseJudgeRate or (>= EProcType.DamageGuardRate and <= EProcType.ComboContinuation) =>
+            SkillPhase.Damage,
         _ => SkillPhase.Score,
     };
 

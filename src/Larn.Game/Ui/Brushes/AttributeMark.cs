@@ -16,9 +16,11 @@ internal sealed record AttributeMark(LarnDefines.EAttribute Attribute) : Mark
     private static void Sun(SKCanvas canvas, float x, float y, float radius)
     {
         canvas.Disc(x, y, radius * 0.33f, Brush.Fill(Skin.White));
-        for (var turn = 0f; turn < 7.9f; turn++) canvas.Area(Brush.Fill(Skin.White), At(turn - 0.38f, 0.44f), At(turn, 0.74f), At(turn + 0.38f, 0.44f));
+        for (var turn = 0f; turn < 7.9f; turn++)
+            canvas.Area(Brush.Fill(Skin.White), At(turn - 0.38f, 0.44f), At(turn, 0.74f), At(turn + 0.38f, 0.44f));
 
-        SKPoint At(float turn, float reach) => new(x + radius * reach * MathF.Cos(turn * MathF.PI / 4), y + radius * reach * MathF.Sin(turn * MathF.PI / 4));
+        SKPoint At(float turn, float reach) =>
+            new(x + radius * reach * MathF.Cos(turn * MathF.PI / 4), y + radius * reach * MathF.Sin(turn * MathF.PI / 4));
     }
 
     private static void Moon(SKCanvas canvas, float x, float y, float radius)

@@ -8,7 +8,11 @@ public static class Brush
     public static SKPaint Fill(SKColor color) => new() { Color = color, IsAntialias = true };
 
     public static SKPaint Stroke(SKColor color, float width) =>
-        new() { Color = color, IsAntialias = true, IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        new()
+        {
+            Color = color, IsAntialias = true,
+            IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        };
 
     /// <summary>For shadows and glows; a blur of b units spreads half of it to either side of the edge.</summary>
     public static SKPaint Soft(SKColor color, float blur) =>

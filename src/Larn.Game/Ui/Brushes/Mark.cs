@@ -49,7 +49,8 @@ public abstract record Mark : Painting
     {
         public override void Paint(SKCanvas canvas, float x, float y, float radius)
         {
-            Icon.Gem.Paint(canvas, x, y, radius * 2, Brush.Down(Shapes.Around(x, y, radius), Skin.Rgb(0x9FF0FF), Skin.Rgb(0x3FA8F5), Skin.Rgb(0x7A5CF0)));
+            var colors = Brush.Down(Shapes.Around(x, y, radius), Skin.Rgb(0x9FF0FF), Skin.Rgb(0x3FA8F5), Skin.Rgb(0x7A5CF0));
+            Icon.Gem.Paint(canvas, x, y, radius * 2, colors);
             var unit = radius / 12;
             canvas.Area(Brush.Fill(Skin.White.Fade(0.45f)), At(-4.5f, -2.5f), At(4.5f, -2.5f), At(0, 9.5f));
             canvas.Area(Brush.Fill(Skin.White.Fade(0.45f)), At(-5.5f, -9), At(0, -9), At(-4.5f, -2.5f), At(-10.5f, -2.5f));

@@ -56,7 +56,8 @@ public static class Shapes
     }
 
     /// <summary>For signs that belong to a picture; texts that change are labels.</summary>
-    public static void Text(this SKCanvas canvas, string text, float x, float middle, float size, SKPaint paint, SKTextAlign align = SKTextAlign.Center)
+    public static void Text(
+        this SKCanvas canvas, string text, float x, float middle, float size, SKPaint paint, SKTextAlign align = SKTextAlign.Center)
     {
         using var font = Stage.Current.Fonts.Make(size, bold: true);
         using (paint) canvas.DrawText(text, x, middle + size * 0.365f, align, font, paint);
@@ -69,7 +70,8 @@ public static class Shapes
         canvas.Area(paint, StarCorners(x, y, radius * 0.92f, tips, waist));
     }
 
-    public static void Sparkle(this SKCanvas canvas, float x, float y, float radius, SKPaint paint) => canvas.Area(paint, StarCorners(x, y, radius * 0.92f, 4, 0.26f));
+    public static void Sparkle(this SKCanvas canvas, float x, float y, float radius, SKPaint paint) =>
+        canvas.Area(paint, StarCorners(x, y, radius * 0.92f, 4, 0.26f));
 
     private static SKPoint[] StarCorners(float x, float y, float radius, int tips, float waist)
     {

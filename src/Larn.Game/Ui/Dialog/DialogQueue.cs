@@ -44,7 +44,8 @@ public sealed class DialogQueue : Node
     /// <summary>Opens the dialog, or lets it wait for those before it. Ends when it has gone and the next one is in front.</summary>
     public Task<EAnswer> Show(DialogContent content)
     {
-        var isUrgent = content.Priority == EPriority.First || content.Priority == EPriority.Immediately && (content.IsOnTop || current?.IsTransitioning == false);
+        var isUrgent = content.Priority == EPriority.First
+            || content.Priority == EPriority.Immediately && (content.IsOnTop || current?.IsTransitioning == false);
         var comesAtOnce = current == null || isUrgent;
         // Whoever holds all input may be waiting for this very answer. Guards that the dialog itself brings come later and hold.
         if (comesAtOnce) LetAnswer();

@@ -54,6 +54,9 @@ public sealed class TextContent : DialogContent
         }
         return column;
 
-        Label Line(string text, TextStyle style) => new(text, style) { Align = width == UsualWidth ? TextAlign.Centre : TextAlign.Left, Wraps = true, Size = new(width, 0) };
+        Label Line(string text, TextStyle style) => new(text, style)
+        {
+            Align = width == UsualWidth ? TextAlign.Centre : TextAlign.Left, Wraps = true, Size = new(width, 0),
+        };
     }
 }

@@ -25,7 +25,11 @@ public sealed class WebView : Node
     public WebView()
     {
         page = new PageView(Make);
-        Content = [page.Fill(right: Skin.Margin), new ScrollBar(page) { HidesWhenIdle = true, AnchorMin = Anchors.BottomRight, AnchorMax = Anchors.TopRight, Pivot = Anchors.Right }];
+        var bar = new ScrollBar(page)
+        {
+            HidesWhenIdle = true, AnchorMin = Anchors.BottomRight, AnchorMax = Anchors.TopRight, Pivot = Anchors.Right,
+        };
+        Content = [page.Fill(right: Skin.Margin), bar];
     }
 
     public void LoadUrl(string url) => _ = Load(new Uri(url));
@@ -33,7 +37,8 @@ public sealed class WebView : Node
     private async Task Load(Uri next)
     {
         address = next;
-        var text = await Fetch(next, static (answer, cancel) => answer.ReadAsStringAsync(cancel)) ?? string.Format(CultureInfo.InvariantCulture, Failure, Texts["PageMissing"], Texts.Of("PageMissing", TextTable.Body));
+        var text = await Fetch(next, static (answer, cancel) => answer.ReadAsStringAsync(cancel))
+            ?? string.Format(CultureInfo.InvariantCulture, Failure, Texts["PageMissing"], Texts.Of("PageMissing", TextTable.Body));
         if (!IsDestroyed && address == next) page.Show(PageReader.Read(text));
     }
 
@@ -73,7 +78,11 @@ public sealed class WebView : Node
     private Node Link(PageBlock block, float width)
     {
         var label = Line(block.Text, Skin.Strong.In(Skin.RoseInk), width - 28);
-        var link = new Node { Size = new(width, label.Height + 8), Content = [new IconView(Icon.Next, 16, Skin.Rose).Around(10, label.Height / 2 + 4), label.At(28, 4)] };
+        var link = new Node
+        {
+            Size = new(width, label.Height + 8),
+            Content = [new IconView(Icon.Next, 16, Skin.Rose).Around(10, label.Height / 2 + 4), label.At(28, 4)],
+        };
         return link.On(TouchKind.Click, _ => Follow(block.Target));
     }
 

@@ -18,9 +18,15 @@ internal sealed class CardsPage : Panel
     public CardsPage()
     {
         Content = [new Heading("カード").At(32, 25), new Heading("しるし").At(32, 369), new Heading("難しさとランク").At(32, 481)];
-        var cards = Tables.UnitMaster.Masters.GroupBy(static card => card.Rarity).SelectMany(static (cards, i) => cards.Skip(i * 2).Take(2)).OrderByDescending(static card => card.Rarity).Take(2 * Row);
+        var cards = Tables.UnitMaster.Masters.GroupBy(static card => card.Rarity)
+            .SelectMany(static (cards, i) => cards.Skip(i * 2).Take(2)).OrderByDescending(static card => card.Rarity).Take(2 * Row);
         foreach (var (i, card) in cards.Index()) Add(Tile(card, i)).At(46 + i % Row * CardTile.Pitch, 64 + i / Row * CardTile.Pitch);
-        Mark[] marks = [Mark.Gold, Mark.Diamond, Mark.Lp, .. Enum.GetValues<EAttribute>()[1..].Select(Mark.Of), .. Enum.GetValues<EBelonging>().Select(Mark.Of)];
+        Mark[] marks =
+        [
+            Mark.Gold, Mark.Diamond, Mark.Lp,
+            .. Enum.GetValues<EAttribute>()[1..].Select(Mark.Of),
+            .. Enum.GetValues<EBelonging>().Select(Mark.Of),
+        ];
         foreach (var (i, mark) in marks.Index()) Add(new Painted(mark) { Size = new(44, 44) }).Around(54 + i * 54, 432);
         var levels = new SongTabs();
         if (Tables.LiveMaster.Masters is [var live, ..]) levels.Show(new Song(live));
@@ -30,7 +36,10 @@ internal sealed class CardsPage : Panel
 
     private static CardTile Tile(UnitMaster card, int index)
     {
-        var tile = new CardTile { Rarity = card.Rarity, Attribute = card.Attribute, Lineage = card.Lineage, Foot = $"Lv.{card.MaxLevel - index}", IsNew = index == 1 };
+        var tile = new CardTile
+        {
+            Rarity = card.Rarity, Attribute = card.Attribute, Lineage = card.Lineage, Foot = $"Lv.{card.MaxLevel - index}", IsNew = index == 1,
+        };
         tile.On(TouchKind.Click, _ => tile.IsSelected = !tile.IsSelected);
         tile.WhenLoaded(Pictures.GetCard(card.Id, "s"), picture => tile.Picture = picture);
         return tile;

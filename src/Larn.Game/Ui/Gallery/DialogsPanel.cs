@@ -14,7 +14,10 @@ namespace Larn.Game.Ui.Gallery;
 /// <summary>Opens a dialog of every kind.</summary>
 internal sealed class DialogsPanel : Panel
 {
-    private const string LongText = "ライブの途中でゲームを閉じても、次に開いたときに同じところから続けられます。\n\n通信できない場所では、結果を送れないことがあります。そのときは「再送信」を選んでください。送れるまで、記録は端末に残ります。\n\nほかの端末で遊ぶときは、先にメニューから引きつぎの手つづきをしてください。";
+    private const string LongText =
+        "ライブの途中でゲームを閉じても、次に開いたときに同じところから続けられます。\n\n" +
+        "通信できない場所では、結果を送れないことがあります。そのときは「再送信」を選んでください。送れるまで、記録は端末に残ります。\n\n" +
+        "ほかの端末で遊ぶときは、先にメニューから引きつぎの手つづきをしてください。";
 
     private const string TokenName = "星の小びん";
 
@@ -49,12 +52,19 @@ internal sealed class DialogsPanel : Panel
     private static async Task UseTokens()
     {
         var token = await Pictures.GetOfEvent(EEventPicture.Token, 1);
-        var stage = new EventMaster.StageDataDetail { BaseToken = 5, PlayTokenData = [new() { Rate = 10000 }, new() { Rate = 20000 }, new() { Rate = 30000 }] };
+        var stage = new EventMaster.StageDataDetail
+        {
+            BaseToken = 5, PlayTokenData = [new() { Rate = 10000 }, new() { Rate = 20000 }, new() { Rate = 30000 }],
+        };
         await new TokenUseDialog(new() { TokenName = TokenName }, stage, 128, token.SpriteList[0]).Ask();
     }
 
-    private static Task Write(string title, string subTitle, string body, EButtonSet buttons = EButtonSet.Yes, EPriority priority = EPriority.Immediately) =>
-        Dialogs.Show(new TextContent("") { Title = title, SubTitle = subTitle, Body = body, Buttons = buttons, Priority = priority, CanClose = true });
+    private static Task Write(
+        string title, string subTitle, string body, EButtonSet buttons = EButtonSet.Yes, EPriority priority = EPriority.Immediately) =>
+        Dialogs.Show(new TextContent("")
+        {
+            Title = title, SubTitle = subTitle, Body = body, Buttons = buttons, Priority = priority, CanClose = true,
+        });
 
     private static Task Line(params string[] titles) =>
         Task.WhenAll(titles.Select(static title => Write(title, "", "前のものが閉じると、次が開きます。", priority: EPriority.Last)));

@@ -15,8 +15,16 @@ internal sealed class GalleryScreen : Screen
     public GalleryScreen(Action goDeeper)
     {
         bars = new BarsPage(goDeeper);
-        tabs = new(("部品", new ControlsPage()), ("リスト", new ListsPage()), ("カード", new CardsPage()), ("編成", new LargeCardsPage()), ("バー", bars), ("バナー", new BannersPage()));
-        Content = [header, new DialogsPanel().At(24, 88, 568, 476), tabs.At(24, 580, 568, 48), .. tabs.TabContentsPairs.Select(static pair => pair.contentBody!.At(608, 24, 648, 672))];
+        tabs = new(
+            ("部品", new ControlsPage()), ("リスト", new ListsPage()), ("カード", new CardsPage()),
+            ("編成", new LargeCardsPage()), ("バー", bars), ("バナー", new BannersPage()));
+        Content =
+        [
+            header,
+            new DialogsPanel().At(24, 88, 568, 476),
+            tabs.At(24, 580, 568, 48),
+            .. tabs.TabContentsPairs.Select(static pair => pair.contentBody!.At(608, 24, 648, 672)),
+        ];
         tabs.Chosen += _ => ShowBars();
     }
 

@@ -37,7 +37,8 @@ internal sealed class HelpersScreen : Screen
     {
         if (!await Dialogs.Ask("Followcheck")) return;
         var answer = await Network.Send(new DoFollowRequest(helper.user_id)).Blocking();
-        await Dialogs.Tell("FollowSuccess", new TextReplacer().Add("フォロー数過去", $"{answer.before_follow_num}").Add("フォロー数現在", $"{answer.after_follow_num}"));
+        var words = new TextReplacer().Add("フォロー数過去", $"{answer.before_follow_num}").Add("フォロー数現在", $"{answer.after_follow_num}");
+        await Dialogs.Tell("FollowSuccess", words);
     }
 
     private static Row MakeRow()

@@ -12,9 +12,16 @@ internal sealed class ListsPage : Panel
 
     public ListsPage()
     {
-        var list = new ItemListGroup(static () => new ListRow(Icon.Note, Skin.Violet)) { CellSize = new(0, ListRow.UsualHeight) }.At(32, 60, 552, 360);
+        var list = new ItemListGroup(static () => new ListRow(Icon.Note, Skin.Violet)) { CellSize = new(0, ListRow.UsualHeight) };
         list.Bind<ListRow>(static (row, item) => (row.Title, row.Note) = ($"{item + 1:N0}曲目", $"全{Items:N0}曲"));
         list.Show(Items);
-        Content = [new Heading("長いリスト").At(32, 25), list, new ScrollBar(list).At(604, 60, 12, 360), new Heading("めぐるページ").At(32, 445), new GroupCarousel(584, 144).At(32, 480)];
+        Content =
+        [
+            new Heading("長いリスト").At(32, 25),
+            list.At(32, 60, 552, 360),
+            new ScrollBar(list).At(604, 60, 12, 360),
+            new Heading("めぐるページ").At(32, 445),
+            new GroupCarousel(584, 144).At(32, 480),
+        ];
     }
 }

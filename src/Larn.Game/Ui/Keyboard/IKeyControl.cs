@@ -9,6 +9,8 @@ public interface IKeyControl
     /// <summary>Off, the keys pass it by.</summary>
     bool TakesKeys => true;
 
-    /// <summary>Whether the key ("Left", "Right", "Up", "Down" or "Return") meant something here; otherwise it leads on to the next control.</summary>
+    /// <summary>
+    /// Whether the key ("Left", "Right", "Up", "Down" or "Return") meant something here; otherwise it leads on to the next control.
+    /// </summary>
     bool TakeKey(string key);
 }

@@ -120,7 +120,8 @@ public sealed class KeyFocus : Node
         });
     }
 
-    private static Vector2 WayOf(string key) => key switch { "Left" => -Vector2.UnitX, "Right" => Vector2.UnitX, "Up" => Vector2.UnitY, _ => -Vector2.UnitY };
+    private static Vector2 WayOf(string key) =>
+        key switch { "Left" => -Vector2.UnitX, "Right" => Vector2.UnitX, "Up" => Vector2.UnitY, _ => -Vector2.UnitY };
 
     /// <summary>A finger would reach it.</summary>
     private static bool IsReachable(Node node)

@@ -115,6 +115,7 @@ internal sealed record ButtonFace(ButtonKind? Kind, bool HasBeams) : Painting
         var face = body with { Bottom = body.Bottom - lip };
         canvas.Pill(face, Brush.Down(face, top, foot));
         if (Kind == null || !HasBeams) return;
-        canvas.Beams(face, face.Height / 2, face.Left + face.Height * 0.42f, Kind == ButtonKind.Primary ? Skin.White.Fade(0.16f) : Skin.Rgb(0xB79AE0).Fade(0.12f));
+        canvas.Beams(face, face.Height / 2, face.Left + face.Height * 0.42f,
+            Kind == ButtonKind.Primary ? Skin.White.Fade(0.16f) : Skin.Rgb(0xB79AE0).Fade(0.12f));
     }
 }

@@ -6,7 +6,10 @@ using SkiaSharp;
 
 namespace Larn.Game.Ui.Kit;
 
-/// <summary>How much the player has of something: its mark at the left, the number at the right, a plus to get more. 44 high; 56 on the home screen.</summary>
+/// <summary>
+/// How much the player has of something: its mark at the left, the number at the right, a plus to get more. 44 high; 56 on the
+/// home screen.
+/// </summary>
 public sealed class Chip : Node
 {
     private readonly Label label;

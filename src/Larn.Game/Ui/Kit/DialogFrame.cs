@@ -26,7 +26,8 @@ public sealed class DialogFrame : Node
         Size = new(width, top + content.Height + foot + Skin.Padding);
         Solid = true;
         Add(new Painted(new DialogShape(HasBand: title != ""))).Fill();
-        this.title = Add(new Label(title, Skin.Title with { Size = 26, Color = Skin.White }) { Align = TextAlign.Centre }).At(120, 1, width - 240, BandHeight);
+        this.title = new Label(title, Skin.Title with { Size = 26, Color = Skin.White }) { Align = TextAlign.Centre };
+        Add(this.title).At(120, 1, width - 240, BandHeight);
         Add(content).At((width - content.Width) / 2, top);
         LineUp(answers);
     }
@@ -42,7 +43,8 @@ public sealed class DialogFrame : Node
         var room = Width - 2 * Skin.Padding;
         var width = Math.Min(280, (room - ButtonGap * (answers.Count - 1)) / Math.Max(1, answers.Count));
         var left = (Width - width * answers.Count - ButtonGap * (answers.Count - 1)) / 2;
-        for (var i = 0; i < answers.Count; i++) Add(answers[i]).At(left + i * (width + ButtonGap), Height - Skin.Padding - ButtonHeight, width, ButtonHeight);
+        for (var i = 0; i < answers.Count; i++)
+            Add(answers[i]).At(left + i * (width + ButtonGap), Height - Skin.Padding - ButtonHeight, width, ButtonHeight);
     }
 }
 

@@ -18,6 +18,9 @@ public sealed class DuskScene : Painted
 
     private sealed record DuskShape(SKPoint? Rays, EAttribute Attribute) : Painting
     {
+        private static readonly (float X, float Lean, float Width, float Light)[] Beams =
+            [(120, 260, 150, 0.13f), (420, 90, 120, 0.08f), (900, -120, 130, 0.08f), (1180, -300, 170, 0.13f)];
+
         private SKColor[] Sky => Attribute switch
         {
             EAttribute.Sun => [Skin.Rgb(0x3A1B4E), Skin.Rgb(0x86376F), Skin.Rgb(0xDD5F73), Skin.Rgb(0xFF9D66), Skin.Rgb(0xFFDC9A)],
@@ -33,17 +36,19 @@ public sealed class DuskScene : Painted
         {
             canvas.Box(area, Brush.Along(new(0, 0), new(0, area.Bottom), Sky, [0, 0.3f, 0.58f, 0.84f, 1]));
             if (Rays is { } source) Burst(canvas, source);
-            foreach (var (x, lean, width, light) in new[] { (120, 260, 150, 0.13f), (420, 90, 120, 0.08f), (900, -120, 130, 0.08f), (1180, -300, 170, 0.13f) })
+            foreach (var (x, lean, width, light) in Beams)
                 Beam(canvas, x, lean, width, Skin.White.Fade(light));
             // Always the same sky.
             var dice = new Random(1);
             for (var i = 0; i < 26; i++)
             {
                 var radius = 6 + dice.NextSingle() * 26;
-                canvas.Disc(dice.NextSingle() * 1280, 300 + dice.NextSingle() * 420, radius, Brush.Fill(Skin.White.Fade(0.04f + dice.NextSingle() * 0.07f)));
+                var (x, y) = (dice.NextSingle() * 1280, 300 + dice.NextSingle() * 420);
+                canvas.Disc(x, y, radius, Brush.Fill(Skin.White.Fade(0.04f + dice.NextSingle() * 0.07f)));
             }
             for (var i = 0; i < 34; i++)
-                canvas.Sparkle(dice.NextSingle() * 1280, dice.NextSingle() * 560, 3 + dice.NextSingle() * 6, Brush.Fill(Skin.White.Fade(0.25f + dice.NextSingle() * 0.4f)));
+                canvas.Sparkle(dice.NextSingle() * 1280, dice.NextSingle() * 560, 3 + dice.NextSingle() * 6,
+                    Brush.Fill(Skin.White.Fade(0.25f + dice.NextSingle() * 0.4f)));
         }
 
         private static void Beam(SKCanvas canvas, float x, float lean, float width, SKColor color) => canvas.Area(

@@ -46,5 +46,6 @@ public sealed record RowLine : Painting
 {
     public override float Bleed => 1;
 
-    public override void Paint(SKCanvas canvas, SKRect area) => canvas.Box(new(area.Left, area.Bottom - 1, area.Right, area.Bottom + 1), Brush.Fill(Skin.Line));
+    public override void Paint(SKCanvas canvas, SKRect area) =>
+        canvas.Box(new(area.Left, area.Bottom - 1, area.Right, area.Bottom + 1), Brush.Fill(Skin.Line));
 }

@@ -56,7 +56,8 @@ public sealed class Progress : Node
         {
             canvas.Pill(area, Brush.Across(area, From, To));
             var end = area.Height / 2;
-            canvas.Pill(SKRect.Create(area.Left + end, area.Top + area.Height * 0.18f, area.Width - 2 * end, area.Height * 0.2f), Brush.Fill(Skin.White.Fade(0.45f)));
+            canvas.Pill(SKRect.Create(area.Left + end, area.Top + area.Height * 0.18f, area.Width - 2 * end, area.Height * 0.2f),
+                Brush.Fill(Skin.White.Fade(0.45f)));
         }
     }
 }

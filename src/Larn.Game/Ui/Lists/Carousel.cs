@@ -23,7 +23,10 @@ public abstract class Carousel<TPage> : Node where TPage : Node
     protected Carousel(float width, float height)
     {
         Size = new(width, height);
-        slots = new(CreatePage) { IsHorizontal = true, CellSize = new(width - 2 * Rim, 0), PageControl = pages, ClipRadius = Skin.SmallPanelRadius - Rim };
+        slots = new(CreatePage)
+        {
+            IsHorizontal = true, CellSize = new(width - 2 * Rim, 0), PageControl = pages, ClipRadius = Skin.SmallPanelRadius - Rim,
+        };
         slots.Bind<TPage>(FillPage);
         pages.OnScrollStartAsObservable.Subscribe(ShowPage);
         back = new(Icon.Back, radius: 22) { Clicked = GoToBackPage };
@@ -39,7 +42,10 @@ public abstract class Carousel<TPage> : Node where TPage : Node
         ];
     }
 
-    /// <summary>Open ends make an endless row; with others it turns to the last page and rests there until the player pages back to the first.</summary>
+    /// <summary>
+    /// Open ends make an endless row; with others it turns to the last page and rests there until the player pages back to the
+    /// first.
+    /// </summary>
     public ScrollEnds MovementType { get; init; } = ScrollEnds.Open;
     public bool ArrowVisible { get; init; } = true;
 
@@ -98,6 +104,7 @@ public abstract class Carousel<TPage> : Node where TPage : Node
 
     private sealed record Edge : Painting
     {
-        public override void Paint(SKCanvas canvas, SKRect area) => canvas.Round(area.Inset(2), Skin.SmallPanelRadius - 2, Brush.Stroke(Skin.White, 4));
+        public override void Paint(SKCanvas canvas, SKRect area) =>
+            canvas.Round(area.Inset(2), Skin.SmallPanelRadius - 2, Brush.Stroke(Skin.White, 4));
     }
 }

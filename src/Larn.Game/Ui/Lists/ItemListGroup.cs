@@ -42,7 +42,10 @@ public sealed class ItemListGroup : ScrollArea
     public int VisibleItemCount { get; private set; }
     public IReadOnlyList<ItemDataModel> ItemDataList => rows;
 
-    /// <summary>The row, by its place in <see cref="ItemDataList"/>, and the item that it shows from now on: one below 0 or past the last leaves it empty.</summary>
+    /// <summary>
+    /// The row, by its place in <see cref="ItemDataList"/>, and the item that it shows from now on: one below 0 or past the last
+    /// leaves it empty.
+    /// </summary>
     public event Action<int, int>? UpdateItemEvent;
 
     /// <summary>The item at the start of the view, in parts of a row.</summary>
@@ -156,7 +159,9 @@ public sealed class ItemListGroup : ScrollArea
     private void Place(ItemDataModel row, int item)
     {
         row.Index = item;
-        var size = IsHorizontal ? new Vector2(CellSize.X, CellSize.Y > 0 ? CellSize.Y : Height) : new(CellSize.X > 0 ? CellSize.X : Width, CellSize.Y);
+        var size = IsHorizontal
+            ? new Vector2(CellSize.X, CellSize.Y > 0 ? CellSize.Y : Height)
+            : new(CellSize.X > 0 ? CellSize.X : Width, CellSize.Y);
         row.ItemTransform.At(GetPositionX(item), -GetPositionY(item), size.X, size.Y);
     }
 

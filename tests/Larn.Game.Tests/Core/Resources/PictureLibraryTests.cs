@@ -53,7 +53,8 @@ public sealed class PictureLibraryTests : IDisposable
     [Fact]
     public void IconsComeFromOneAtlas()
     {
-        Publish("icon/item_icon", ("item_icon_Comp.png", Png(8)), ("item_icon_Comp.json", Encoding.UTF8.GetBytes("""{"item_icon_00007":[1,2,3,4]}""")));
+        var places = Encoding.UTF8.GetBytes("""{"item_icon_00007":[1,2,3,4]}""");
+        Publish("icon/item_icon", ("item_icon_Comp.png", Png(8)), ("item_icon_Comp.json", places));
         Assert.Equal(SKRect.Create(1, 2, 3, 4), Get(Pictures.GetItem(7, EResourceGroup.None)).Part);
         Assert.Equal("empty_card_bg", Get(Pictures.GetItem(8, EResourceGroup.None)).Name);
     }

@@ -92,13 +92,19 @@ public sealed class PlayerDataTests : IDisposable
             new((int)EDataType.Gold, 0, 50, false), new((int)EDataType.Gold, 0, 5, false), new((int)EDataType.EventItem, 8, 1, false),
             new((int)EDataType.EventItem, 8, 2, false), new((int)EDataType.Title, 1, 1, false),
         ]);
-        Assert.Equal((9, gold + 55, 3), (Assert.Single(user.ItemStructures).num, user.Gold.Value, Assert.Single(user.BoostData.EventItems).NumIntReactiveProperty.Value));
+        Assert.Equal((9, gold + 55), (Assert.Single(user.ItemStructures).num, user.Gold.Value));
+        Assert.Equal(3, Assert.Single(user.BoostData.EventItems).NumIntReactiveProperty.Value);
 
         var owned = new UnitStructure { user_unit_id = 6, level = 9 };
         user.UnitStructure[6] = owned;
-        RewardHelper.AddUnitsToUserData([new(new() { user_unit_id = 6 }, true, false, [1], [2], [3], []), new(new() { user_unit_id = 7 }, true, true, [], [], [], [])]);
+        RewardHelper.AddUnitsToUserData(
+        [
+            new(new() { user_unit_id = 6 }, true, false, [1], [2], [3], []),
+            new(new() { user_unit_id = 7 }, true, true, [], [], [], []),
+        ]);
         Assert.Same(owned, Assert.Single(user.UnitStructure).Value);
-        Assert.Equal((6, 2, 3), (Assert.Single(Memory.Of<NewGoodsMemory>().Cards), Assert.Single(Memory.Of<NewGoodsMemory>().Movies), Assert.Single(user.RewardImageIds)));
+        var news = Memory.Of<NewGoodsMemory>();
+        Assert.Equal((6, 2, 3), (Assert.Single(news.Cards), Assert.Single(news.Movies), Assert.Single(user.RewardImageIds)));
         user.Clear();
     }
 }

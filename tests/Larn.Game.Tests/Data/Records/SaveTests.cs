@@ -46,9 +46,14 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public void FilesOfEarlierVersionsAreRead()
     {
-        var old = new { SavingUserData = new { UserName = "花子", TransFirstInfo = new[] { 5 }, LpConfigMag = 3 }, ConfigData = new { NotesSpeed = 7.5f, ConfigVersion = 10402 } };
+        var old = new
+        {
+            SavingUserData = new { UserName = "花子", TransFirstInfo = new[] { 5 }, LpConfigMag = 3 },
+            ConfigData = new { NotesSpeed = 7.5f, ConfigVersion = 10402 },
+        };
         new SaveFile("Optional", "OptionalData").Save(old);
-        new SaveFile("Suspended", "SuspendedData").Save(new { DataType = 1, RhythmGameDataContext = new { Score = 12m, RhythmGameOption = new { NoteSpeed = 4f } } });
+        var play = new { Score = 12m, RhythmGameOption = new { NoteSpeed = 4f } };
+        new SaveFile("Suspended", "SuspendedData").Save(new { DataType = 1, RhythmGameDataContext = play });
         game.Begin();
         Assert.Equal(("花子", 5, 3), (Memory.Of<ProfileMemory>().Name, Memory.Of<HelpMemory>().Seen.Single(), Memory.Of<MusicSelectMemory>().LpFactor));
         Assert.Equal(7.5f, Settings.NotesSpeed);
@@ -75,7 +80,8 @@ public sealed class SaveTests : IDisposable
     {
         var live = new PlayContext(
             "chart", "pack", false, new LiveMaster { Id = 4 }, new MusicMaster { Id = 5 }, EDifficulty.Hard, 5000, 60000,
-            [new UnitStructure { user_unit_id = 1L << 40 }], new OtherUserStructure { nickname = "友" }, false, new EventResultParameter { EventPoint = 9 })
+            [new UnitStructure { user_unit_id = 1L << 40 }], new OtherUserStructure { nickname = "友" }, false,
+            new EventResultParameter { EventPoint = 9 })
         {
             GameState = EGameState.Playing,
             ElapsedGameTime = 12.25f,

@@ -1,5 +1,4 @@
 using Larn.Game.Story.Members;
-using Larn.Platform.Tests;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 

@@ -152,7 +152,13 @@ public sealed class DialogQueueTests : IDisposable
 
     private void Open(string name, char kind)
     {
-        var priority = char.ToLowerInvariant(kind) switch { 'n' => EPriority.Next, 'l' => EPriority.Last, 'f' => EPriority.First, _ => EPriority.Immediately };
+        var priority = char.ToLowerInvariant(kind) switch
+        {
+            'n' => EPriority.Next,
+            'l' => EPriority.Last,
+            'f' => EPriority.First,
+            _ => EPriority.Immediately,
+        };
         Note(Dialogs.Show(new TextContent("") { Priority = priority, Body = name, IsLast = kind == 'X', IsOnTop = "INLF".Contains(kind) }), name);
     }
 
@@ -166,7 +172,8 @@ public sealed class DialogQueueTests : IDisposable
     /// <summary>A real tap, which whatever lies in front would swallow.</summary>
     private void TapYes()
     {
-        if (Views.LastOrDefault(static view => view.Interactive) is { } view) stage.Tap(view.All<Button>().Last(static button => button is not RoundButton));
+        if (Views.LastOrDefault(static view => view.Interactive) is { } view)
+            stage.Tap(view.All<Button>().Last(static button => button is not RoundButton));
     }
 
     private void AnswerAll()

@@ -77,7 +77,10 @@ public sealed class ItemListGroupTests : IDisposable
     public void ADragTurnsOnePage(float way, int page)
     {
         var pages = new PageControl();
-        var list = stage.Add(new ItemListGroup(static () => new Node()) { IsHorizontal = true, Ends = ScrollEnds.Open, CellSize = new(300, 0), PageControl = pages, Size = new(300, 300) });
+        var list = stage.Add(new ItemListGroup(static () => new Node())
+        {
+            IsHorizontal = true, Ends = ScrollEnds.Open, CellSize = new(300, 0), PageControl = pages, Size = new(300, 300),
+        });
         list.Show(5);
         pages.Initilize(3);
         list.SetScrollPoint(3);
@@ -102,7 +105,10 @@ public sealed class ItemListGroupTests : IDisposable
     public void ButtonsTurnPagesUpToTheEnds(ScrollEnds ends, int last, int first)
     {
         var pages = new PageControl();
-        var list = stage.Add(new ItemListGroup(static () => new Node()) { Ends = ends, CellSize = new(0, 300), PageControl = pages, Size = new(300, 300) });
+        var list = stage.Add(new ItemListGroup(static () => new Node())
+        {
+            Ends = ends, CellSize = new(0, 300), PageControl = pages, Size = new(300, 300),
+        });
         list.Show(5);
         for (var i = 0; i < 5; i++) pages.GoToNextPage();
         Assert.Equal(last, pages.Page);

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Larn.Content.Art.Costumes;
 
 /// <summary>An evening dress in layers of two colours, with long gloves and jewels.</summary>

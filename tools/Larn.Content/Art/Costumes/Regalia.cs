@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Larn.Content.Art.Costumes;
 
 /// <summary>A commander's white coat with chains, sash and a cape.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Larn.Content.Art.Costumes;
 
 /// <summary>Sailor blouse, blazer, or cardigan.</summary>

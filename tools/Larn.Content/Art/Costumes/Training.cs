@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Larn.Content.Art.Costumes;
 
 /// <summary>T-shirt, track jacket or hooded top with shorts.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Larn.Content.Art.Scenes;
 
 /// <summary>The dusk stage behind every menu screen.</summary>
