@@ -9,7 +9,7 @@ public sealed class CSVReader(string text)
 
     /// <summary>The cells of the next line; null when it is empty.</summary>
     public CValue[]? ReadLine() =>
-        reader.ReadLine() is { Length: > 0 } line ? [.. ExtractColumns(line).Select(column => CValue.AnalyzeArg(column, true)!)] : null;
+        reader.ReadLine() is { Length: > 0 } line ? [.. ExtractColumns(line).Select(CValue.Read)] : null;
 
     /// <summary>A comma at the end adds no cell, and a quote that never closes loses the cell it is in.</summary>
     public static string[] ExtractColumns(string line)

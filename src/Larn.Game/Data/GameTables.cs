@@ -6,18 +6,22 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Data;
 
-/// <summary>Every table of the game. Those built in are there from the start, the masters once an update has fetched them.</summary>
-public sealed partial class GameTables : GameDataManager<EGameDataType>, IMasters
+/// <summary>
+/// Every table of the game. Those built in are there from the start, the masters once an update has fetched them. A table's
+/// object stays the same for good; loading only changes its rows, so whoever holds it sees them.
+/// </summary>
+public sealed partial class GameTables : IMasters
 {
+    private readonly Dictionary<EGameDataType, GameDataSource> sources = [];
     private readonly Dictionary<Type, MasterData> masters =
         MasterCatalogue.Tables.ToDictionary(table => table.RecordType, table => table.CreateData());
 
     /// <param name="builtIn">What ships with the program.</param>
     public GameTables(GameFolders folders, AssetFolder builtIn)
     {
-        Add(EGameDataType.SystemText, new CsvSource(SystemText, builtIn, "Common/system_text"));
-        Add(EGameDataType.CryptKey, new CsvSource(CryptKey, builtIn, "Common/system_data"));
-        foreach (var table in MasterCatalogue.Tables) Add(table.Type, new MasterSource(table, masters[table.RecordType], folders));
+        sources[EGameDataType.SystemText] = new CsvSource(SystemText, builtIn, "Common/system_text");
+        sources[EGameDataType.CryptKey] = new CsvSource(CryptKey, builtIn, "Common/system_data");
+        foreach (var table in MasterCatalogue.Tables) sources[table.Type] = new MasterSource(table, masters[table.RecordType], folders);
         LarnDefines.Defines = DefineMaster;
         Load(EGameDataType.SystemText);
         Load(EGameDataType.CryptKey);
@@ -42,9 +46,12 @@ public sealed partial class GameTables : GameDataManager<EGameDataType>, IMaster
         return failed == 0;
     }
 
-    public override bool Load(EGameDataType key)
+    /// <summary>Replaces the rows by those of the source. False, and an empty table, when there is no source or it cannot be read.</summary>
+    public bool Load(EGameDataType key)
     {
-        var loaded = base.Load(key);
+        var source = sources.GetValueOrDefault(key);
+        source?.Clear();
+        var loaded = source?.Load() == true;
         if (key == EGameDataType.RESOURCE) IndexResources();
         return loaded;
     }
@@ -52,16 +59,11 @@ public sealed partial class GameTables : GameDataManager<EGameDataType>, IMaster
     /// <summary>Keeps the rows that the server has sent; a table in use shows them at once. On any thread.</summary>
     public void SaveMaster(EGameDataType key, IMasterData[] rows)
     {
-        (Find(key) as MasterSource)?.Save(rows);
+        (sources.GetValueOrDefault(key) as MasterSource)?.Save(rows);
         if (key == EGameDataType.RESOURCE) IndexResources();
     }
 
-    public bool HasMasterFile(EGameDataType key) => Find(key) is MasterSource { HasFile: true };
-
-    public void UnloadAll()
-    {
-        foreach (var type in Enum.GetValues<EGameDataType>()) Unload(type);
-    }
+    public bool HasMasterFile(EGameDataType key) => sources.GetValueOrDefault(key) is MasterSource { HasFile: true };
 
     private void IndexResources() => ResourceMasterKeyDictionary = ResourceMaster.Masters
         .DistinctBy(resource => (resource.ResourceType, resource.SubId))

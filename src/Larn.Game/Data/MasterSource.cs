@@ -10,8 +10,6 @@ public sealed class MasterSource(MasterTable table, MasterData data, GameFolders
 {
     private const int BufferSize = 1 << 15;
 
-    public override object Table => data;
-    public override bool IsLoaded => data.IsLoaded;
     public bool HasFile => File.Exists(FilePath);
 
     private string FilePath => folders.Masters + table.KeyName;
@@ -39,7 +37,7 @@ public sealed class MasterSource(MasterTable table, MasterData data, GameFolders
         using (var writer = new BinaryWriter(new BufferedStream(new BrotliStream(packed, CompressionLevel.Fastest), BufferSize)))
             format.Write(rows, writer);
         SealedFile.Write(FilePath, KindOf(format), packed.ToArray());
-        if (IsLoaded) data.Set(rows);
+        if (data.IsLoaded) data.Set(rows);
     }
 
     /// <summary>Rows of another shape can't be read.</summary>

@@ -22,12 +22,10 @@ public sealed class TextReplacer
     }
 
     public TextReplacer Add(string tag, string text) => Add(tag, _ => text);
-    public bool Remove(string tag) => own.Remove(tag);
 
     /// <summary>For the tags that every text may use.</summary>
     public static void AddCommon(string tag, ReplaceDelegate replace) => Common.TryAdd(tag, replace);
     public static void AddCommon(string tag, string text) => AddCommon(tag, _ => text);
-    public static bool RemoveCommon(string tag) => Common.Remove(tag);
 
     public string Replace(string? text)
     {

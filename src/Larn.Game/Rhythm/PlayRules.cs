@@ -2,7 +2,6 @@ namespace Larn.Game.Rhythm;
 
 public static class PlayRules
 {
-    public const int UnitMemberNum = 5;
     public const int MaxLane = 6;
     public const int MaxScore = 99999999;
     public const int MaxComboCount = 9999;

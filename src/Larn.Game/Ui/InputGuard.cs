@@ -26,12 +26,6 @@ public sealed class InputGuard : Node
 
     public void PushState() => layers.Add(new([.. layers[^1].States], false));
 
-    public void PushAndDisable(EInputGroup group)
-    {
-        PushState();
-        SetState(group, EInputState.Disable);
-    }
-
     /// <summary>Takes back the latest <see cref="PushState"/>.</summary>
     public void PopState()
     {

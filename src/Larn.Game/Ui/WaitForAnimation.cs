@@ -7,17 +7,14 @@ namespace Larn.Game.Ui;
 public sealed class WaitForAnimation : Wait
 {
     private readonly Node node;
-    private readonly int layer;
     private int entry;
     private bool isWaitForNextAnimation;
-    private Action? begun;
 
     /// <param name="isWaitForNextAnimation">The animation was only asked for: what plays now isn't it.</param>
-    public WaitForAnimation(Node node, int layer = 0, bool isWaitForNextAnimation = false, Action? begun = null)
+    public WaitForAnimation(Node node, bool isWaitForNextAnimation = false)
     {
-        (this.node, this.layer, this.isWaitForNextAnimation, this.begun) = (node, layer, isWaitForNextAnimation, begun);
-        entry = node.Animator.Entries(layer);
-        if (!isWaitForNextAnimation) Begin();
+        (this.node, this.isWaitForNextAnimation) = (node, isWaitForNextAnimation);
+        entry = node.Animator.Entries();
     }
 
     public override bool IsOver
@@ -25,18 +22,11 @@ public sealed class WaitForAnimation : Wait
         get
         {
             if (!node.ActiveInTree) return true;
-            var (now, isAtEnd) = (node.Animator.Entries(layer), node.Animator.Progress(layer) >= 1);
+            var (now, isAtEnd) = (node.Animator.Entries(), node.Animator.Progress() >= 1);
             if (!isWaitForNextAnimation) return now != entry || isAtEnd;
             if (now == entry) return false;
             (entry, isWaitForNextAnimation) = (now, false);
-            if (!isAtEnd) Begin();
             return isAtEnd;
         }
-    }
-
-    private void Begin()
-    {
-        begun?.Invoke();
-        begun = null;
     }
 }

@@ -65,8 +65,6 @@ public sealed class Animator
         if (owner.ActiveInTree) triggers.Add(name);
     }
 
-    public void ResetTrigger(string name) => triggers.Remove(name);
-
     /// <summary>Leads to a state as a trigger does, but stays set; also for poses that come in two ways, as from the left or the right.</summary>
     public void SetBool(string name, bool value) => bools[name] = value;
     public bool GetBool(string name) => bools.GetValueOrDefault(name);

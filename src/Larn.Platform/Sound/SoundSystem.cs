@@ -58,8 +58,6 @@ public sealed class SoundSystem : IDisposable
     /// <summary>What plays of it plays on.</summary>
     public void RemoveSheet(string name) => sheets.Remove(name);
 
-    public bool HasSheet(string name) => sheets.ContainsKey(name);
-
     public bool HasCue(string sheet, string cue) => sheets.TryGetValue(sheet, out var found) && found.Has(cue);
 
     /// <summary>Moves the clocks of all sounds to this frame.</summary>

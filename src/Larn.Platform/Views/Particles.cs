@@ -33,7 +33,6 @@ public sealed class Particles : Node
     public bool PlaysWhenShown { get; init; }
 
     public bool IsPlaying { get; private set; }
-    public bool IsAlive => IsPlaying || alive > 0;
 
     /// <summary>Starts anew; sparks of an earlier burst live on.</summary>
     public void Play()

@@ -28,7 +28,7 @@ public class CsvTests
     [InlineData("", Kind.String, 0, 0, "")]
     public void Cells(string cell, Kind type, int whole, float real, string text)
     {
-        var value = CValue.AnalyzeArg(cell, true)!;
+        var value = CValue.Read(cell);
         Assert.Equal((type, whole, real, text), (value.GetValType(), value.GetIntValue(), value.GetFloatValue(), value.GetStringValue()));
     }
 
@@ -42,25 +42,5 @@ public class CsvTests
         Assert.True(reader.Peek());
         Assert.Equal([new("last")], reader.ReadLine()!);
         Assert.False(reader.Peek());
-    }
-
-    [Theory]
-    [InlineData("add 3 1.5", "add:3:1.5")]
-    [InlineData("say \"hello world\"", "say:hello world")]
-    [InlineData("add x  3", "add:3")]
-    [InlineData("\n\r\nadd\r\nunknown 1\nadd 1", "add", "add:1")]
-    [InlineData("")]
-    public void Scripts(string script, params string[] calls)
-    {
-        var made = new List<string>();
-        CmdFunc call(string name) => (args, _, _) =>
-        {
-            var values = args.Select(arg => arg.GetValType() == Kind.String ? arg.GetStringValue() : $"{arg.GetFloatValue()}");
-            made.Add(string.Join(':', values.Prepend(name)));
-            return true;
-        };
-        CmdFunc broken = (_, _, _) => throw new InvalidOperationException();
-        new ScriptInterpreter(script, [new("add", broken), new("add", call("add")), new("say", call("say"))]).Run();
-        Assert.Equal(calls, made);
     }
 }

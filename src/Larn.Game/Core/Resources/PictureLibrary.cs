@@ -67,9 +67,6 @@ public sealed class PictureLibrary(GameDownloads downloads) : ResourceManager
     public Task<Picture> GetEvoMaterial(int materialId, EResourceGroup group = Common) => GetIcon("evo_icon", materialId, group);
     public Task<Picture> GetMixMaterial(int materialId, EResourceGroup group = Common) => GetIcon("mix_icon", materialId, group);
 
-    public void DropMember(int girlId, int costumeId, int variation) => Unload(NameOf(MemberBundle(girlId, costumeId), $"standing_{variation:D4}"));
-    public void DropOfEvent(EEventPicture kind, int eventId) => Unload(NameOf(EventBundle(eventId), EventAsset(kind)));
-
     private static string MemberBundle(int girlId, int costumeId) => $"girl/{costumeId:D5}/{girlId:D4}/standing_{costumeId:D5}_{girlId:D4}";
     private static string EventBundle(int eventId) => $"event/event_data_{eventId:D6}";
     private static string NameOf(string bundle, string asset) => $"{bundle}:{asset}";

@@ -77,13 +77,6 @@ public sealed class JudgementEffects : Node
         }
     }
 
-    public void DisableEffect()
-    {
-        age = Seconds;
-        sparks.Clear();
-        streaks.Clear();
-    }
-
     protected override void Update() => age = Math.Min(Seconds, age + Stage.FrameSeconds);
 
     protected override void Draw(Painter painter)

@@ -39,13 +39,6 @@ public class Tabs : Node
         set => tabs[value].IsOn = true;
     }
 
-    /// <summary>The others share the room of a hidden one.</summary>
-    public void SetVisible(int index, bool isVisible)
-    {
-        tabs[index].Active = isVisible;
-        Arrange();
-    }
-
     public override Vector2 Size
     {
         get => base.Size;
@@ -58,9 +51,8 @@ public class Tabs : Node
 
     private void Arrange()
     {
-        var shown = Array.FindAll(tabs, static tab => tab.Active);
-        var size = marker.Size = new Vector2((Width - 2 * Inset) / Math.Max(1, shown.Length), Height - 2 * Inset);
-        for (var i = 0; i < shown.Length; i++) (shown[i].Size, shown[i].X) = (size, Inset + (i + 0.5f) * size.X);
+        var size = marker.Size = new Vector2((Width - 2 * Inset) / Math.Max(1, tabs.Length), Height - 2 * Inset);
+        for (var i = 0; i < tabs.Length; i++) (tabs[i].Size, tabs[i].X) = (size, Inset + (i + 0.5f) * size.X);
         if (Selected >= 0) marker.X = tabs[Selected].X;
     }
 

@@ -42,42 +42,6 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(1, taps);
     }
 
-    [Theory]
-    [InlineData(0, 1000, 30, "0 33 66 100 133", 30, 30)]
-    [InlineData(0, 5, 30, "0 1 2 3 4 5", 5, 30)]
-    [InlineData(100, 40, 30, "100 98 96 94", 30, 30)]
-    [InlineData(10, 10, 30, "10", 0, 30)]
-    [InlineData(int.MinValue, int.MaxValue, 2, "-2147483648 -1 2147483647", 2, 2)]
-    public void NumbersRollAndEndTogether(int from, int to, int frames, string begin, int soundEnd, int end)
-    {
-        var (numbers, ends) = (new List<int>(), new List<long>());
-        var count = new CountUpForTextController(stage.Root);
-        count.AddUpdateAction(numbers.Add);
-        var start = stage.Stage.Frame;
-        count.CountUpStart(frames, from, to, () => ends.Add(stage.Stage.Frame - start), () => ends.Add(stage.Stage.Frame - start));
-        stage.Frames(frames + 5);
-        Assert.StartsWith(begin, string.Join(' ', numbers), StringComparison.Ordinal);
-        Assert.Equal(to, numbers[^1]);
-        Assert.Equal([soundEnd, end], ends);
-        Assert.Null(count.CountUpRoutine);
-    }
-
-    [Fact]
-    public void AStoppedCountShowsItsTarget()
-    {
-        var shown = 0;
-        var count = new CountUpForTextController(stage.Root);
-        count.AddUpdateAction(number => shown = number);
-        count.SetInitCount(500);
-        count.SetLastCount(900);
-        count.CountUpStart(60, () => log.Add("sound"), () => log.Add("end"));
-        stage.Frames(10);
-        count.StopCountUp();
-        stage.Frames(90);
-        Assert.Equal(900, shown);
-        Assert.Equal(["end"], log);
-    }
-
     [Fact]
     public void SlidersTellOfChangesAlone()
     {
