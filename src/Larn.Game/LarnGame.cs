@@ -84,7 +84,9 @@ public sealed class LarnGame : IDisposable
         player.RunLpClock().AddTo(root);
         Settings.ApplyVolumes();
         var failures = new RequestFailures();
-        (network.OnTimeoutAction, network.OnErrorAction, stage.Excuse) = (failures.AskForRetry, failures.Tell, failures.Excuse);
+        network.OnTimeoutAction = failures.AskForRetry;
+        network.OnErrorAction = failures.Tell;
+        stage.Excuse = failures.Excuse;
     }
 
     /// <summary>The server's time.</summary>

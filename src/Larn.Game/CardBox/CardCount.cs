@@ -19,7 +19,8 @@ internal sealed class CardCount : Row
 
     private void Show(int count, int most)
     {
-        (number.Text, room.Text) = ($"{count}", $"/{most}");
+        number.Text = $"{count}";
+        room.Text = $"/{most}";
         gauge.Amount = count / (float)Math.Max(1, most);
     }
 }

@@ -20,7 +20,9 @@ public sealed class DebugPanel : Node
 
     public DebugPanel()
     {
-        (Active, Touchable, Clip) = (false, false, true);
+        Active = false;
+        Touchable = false;
+        Clip = true;
         this.At(Skin.Margin, Skin.Margin, 720, 320);
         Content = [new Glass().Fill(), text.Fill(16, 12, 16, 12)];
         Stage.Keys.Pressed += Switch;
@@ -43,6 +45,7 @@ public sealed class DebugPanel : Node
         var (heap, all) = (GC.GetTotalMemory(false) / Megabyte, Environment.WorkingSet / Megabyte);
         text.Text = $"{frames / passed:0.0} FPS   heap {heap:0} of {all:0} MB   {Pictures.LoadedResources.Count} pictures\n" +
             string.Join('\n', Log.Recent.TakeLast(LogLines));
-        (since, frames) = (Stage.Time.Now, 0);
+        since = Stage.Time.Now;
+        frames = 0;
     }
 }

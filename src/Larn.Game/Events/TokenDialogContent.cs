@@ -22,7 +22,8 @@ public abstract class TokenDialogContent : DialogContent
         string textId, (string Name, int Count) owned, string gain, Func<Node> sign, IReadOnlyList<(int Factor, int Price)> offers)
         : base(textId)
     {
-        (Buttons, CanClose) = (EButtonSet.YesNo, false);
+        Buttons = EButtonSet.YesNo;
+        CanClose = false;
         Size = new(ContentWidth, Top + MultipleTile.UsualHeight);
         Content =
         [

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using Larn.Game.Core.Resources;
 
 namespace Larn.Game.Live;
 
@@ -15,15 +16,6 @@ public sealed record LiveArchive(byte[] Music, byte[]? Movie, byte[]? Background
         var movie = (isWatched ? Extract("video") : null) ?? Extract("movie");
         return new(Extract("music") ?? throw new InvalidDataException($"{path} holds no music."), movie, Extract("background"));
 
-        byte[]? Extract(string name)
-        {
-            if (archive.GetEntry(name) is not { } entry) return null;
-            // Entries are stored as they are, so none can be larger than the whole.
-            if (entry.Length > file.Length) throw new InvalidDataException($"{name} has an impossible size.");
-            var data = new byte[entry.Length];
-            using var stream = entry.Open();
-            stream.ReadExactly(data);
-            return data;
-        }
+        byte[]? Extract(string name) => archive.Extract(name, file.Length);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class LivePlay
         if (enableSuspendSave) recorder.SaveSuspendData();
     }
 
-    private void OnPauseButtonDown()
+    private void Pause()
     {
         SetPause(true, enableSuspendSave: true);
         dialogs.OpenDialog(EDialogKind.Pause);
@@ -32,7 +32,7 @@ public sealed partial class LivePlay
     private void GoBack()
     {
         if (dialogs.IsActive) dialogs.GoBack();
-        else if (pauseButton.IsEnabled) OnPauseButtonDown();
+        else if (pauseButton.IsEnabled) Pause();
     }
 
     /// <summary>Captions give way to a touch, and a movie, which has no buttons, stops.</summary>
@@ -40,7 +40,7 @@ public sealed partial class LivePlay
     {
         if (GameState is EGameState.None or EGameState.Ready) back.Hurry();
         if (GameState == EGameState.Finish) front.Hurry();
-        if (context.LiveMode == ELiveMode.Mv && GameState == EGameState.Playing) OnPauseButtonDown();
+        if (context.LiveMode == ELiveMode.Mv && GameState == EGameState.Playing) Pause();
     }
 
     private void OnApplicationPause(bool pause)

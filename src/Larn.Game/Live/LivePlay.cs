@@ -59,7 +59,7 @@ public sealed partial class LivePlay : Node
         var hasSkip = context.LiveMode is ELiveMode.Tutorial or ELiveMode.TestLive;
         pauseButton = Add(new RoundButton(Icon.Pause, radius: 36)
         {
-            IsEnabled = false, Active = !isMovie && !hasSkip, Clicked = OnPauseButtonDown,
+            IsEnabled = false, Active = !isMovie && !hasSkip, Clicked = Pause,
         }).Around(1220, 56);
         skipButton = Add(new RoundButton(Icon.Next, radius: 36) { IsEnabled = false, Active = hasSkip, Clicked = Skip }).Around(1220, 56);
         pauseButton.Alpha = skipButton.Alpha = IsResumed ? 1 : 0;

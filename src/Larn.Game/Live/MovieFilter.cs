@@ -14,7 +14,8 @@ public sealed class MovieFilter : Painted
 
     public MovieFilter()
     {
-        (Active, Touchable) = (false, false);
+        Active = false;
+        Touchable = false;
     }
 
     public string Title => index < 0 ? Texts["NoFilter"] : Texts.Filled("Filter", ("Number", index + 1));

@@ -108,7 +108,11 @@ public sealed class PlayContext
     /// <summary>Back to the first note; the best combo and what the party has stay.</summary>
     public void Clear()
     {
-        (IsReturned, IsLastNoteJudged, ElapsedGameTime, Score, Combo) = (false, false, 0, 0, 0);
+        IsReturned = false;
+        IsLastNoteJudged = false;
+        ElapsedGameTime = 0;
+        Score = 0;
+        Combo = 0;
         foreach (var counts in (int[][])[NoteCreateCounts, NoteJudgeCounts, JudgeCount, SkillPoints, SkillActivateCount, SkillPassingNoteCount])
             Array.Clear(counts);
         Array.Clear(IsSkillActivate);

@@ -44,7 +44,8 @@ public sealed class PlayField : Node
     /// <param name="enableUI">Score, HP and skills count; without them notes are only judged.</param>
     public PlayField(NoteModel[][] noteModels, PlayContext context, PartyPictures? pictures, bool enableUI)
     {
-        (this.context, Size) = (context, new(Stage.Width, Stage.Height));
+        this.context = context;
+        Size = new(Stage.Width, Stage.Height);
         var option = context.Options;
         var positions = new LanePlaces(option);
         var stage = context.LiveMaster.StageData.ElementAtOrDefault((int)context.Difficulty);

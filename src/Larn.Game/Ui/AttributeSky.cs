@@ -24,7 +24,8 @@ public sealed class AttributeSky : Node
     {
         if (attribute == Attribute || attribute == EAttribute.None) return;
         var before = shown;
-        (Attribute, shown) = (attribute, Add(new DuskScene(attribute: attribute)));
+        Attribute = attribute;
+        shown = Add(new DuskScene(attribute: attribute));
         if (before == null) return;
         shown.Alpha = 0;
         shown.FadeTo(1, FadeSeconds).Then(before.Destroy);

@@ -21,7 +21,8 @@ public sealed class LargePicture : DialogContent
     private LargePicture(UnitMaster master) : base("CardDetailExpandDialog")
     {
         this.master = master;
-        (IsBare, Sound) = (true, null);
+        IsBare = true;
+        Sound = null;
         card = new TallCard(482, hasMarks: false) { Card = master, Touchable = false };
         Content = [new DuskScene(rays: new(640, 360), master.Attribute), card];
         On(TouchKind.Click, _ => Answer(EAnswer.None));

@@ -57,15 +57,6 @@ internal sealed class Bundles(GameDownloads downloader)
         var image = Extract(asset + ".webp") ?? Extract(asset + ".png") ?? throw new FileNotFoundException($"The bundle has no {asset}.");
         return Extract(asset + ".json") is { } map ? Atlas.Read(image, map) : Picture.Decode(image, asset);
 
-        byte[]? Extract(string name)
-        {
-            if (archive.GetEntry(name) is not { } entry) return null;
-            // Entries are stored as they are, so none can be larger than the whole.
-            if (entry.Length > bundle.Length) throw new InvalidDataException($"{name} has an impossible size.");
-            var data = new byte[entry.Length];
-            using var stream = entry.Open();
-            stream.ReadExactly(data);
-            return data;
-        }
+        byte[]? Extract(string name) => archive.Extract(name, bundle.Length);
     }
 }

@@ -21,7 +21,9 @@ public sealed class CountDown : Node
 
     public CountDown()
     {
-        (Touchable, Active, Y) = (false, false, 150);
+        Touchable = false;
+        Active = false;
+        Y = 150;
         Add(digit);
         Own(line);
     }

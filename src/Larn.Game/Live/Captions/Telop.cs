@@ -10,7 +10,8 @@ public abstract class Telop : Node
 
     protected Telop(float enterSeconds, float exitSeconds)
     {
-        (Touchable, Active) = (false, false);
+        Touchable = false;
+        Active = false;
         Animator
             .State("Reset")
             .State("Enter", enterSeconds, EnterPose, next: "Loop")
@@ -27,7 +28,8 @@ public abstract class Telop : Node
 
     public IEnumerable<Wait?> Enter()
     {
-        (Active, Alpha) = (true, 1);
+        Active = true;
+        Alpha = 1;
         EnterPose(0);
         Animator.Trigger("Enter");
         yield return Until("Loop");

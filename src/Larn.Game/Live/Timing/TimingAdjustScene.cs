@@ -155,13 +155,15 @@ public sealed class TimingAdjustScene : SceneBase
         dialog!.Active = veil.Active = false;
         field.ResetNotes();
         song = sounds.PlayMusic();
-        (live.GameState, Stage.Touches.MultiTouch) = (EGameState.Playing, true);
+        live.GameState = EGameState.Playing;
+        Stage.Touches.MultiTouch = true;
         while (Time - offset <= TestSeconds)
         {
             field.UpdateMusicTime((float)(Time - offset));
             yield return null;
         }
-        (live.GameState, Stage.Touches.MultiTouch) = (EGameState.None, false);
+        live.GameState = EGameState.None;
+        Stage.Touches.MultiTouch = false;
         sounds.StopMusic();
     }
 

@@ -26,7 +26,8 @@ public sealed class ComboCounter : Node
     /// <param name="comboRankValues">Counts at which the colour changes.</param>
     public ComboCounter(int[] comboRankValues)
     {
-        (this.comboRankValues, Touchable) = (comboRankValues, false);
+        this.comboRankValues = comboRankValues;
+        Touchable = false;
         var sheet = Own(new SpriteSheet(2, [.. Enumerable.Range(0, 10).Select(static digit =>
             ($"{digit}", DigitSize, (Painting)new WordShape(
                 $"{digit}", FontSize, Skin.White, Skin.Rgb(0xFFD0E2), Skin.Night.Mix(Skin.Plum, 0.4f), 5)))]));

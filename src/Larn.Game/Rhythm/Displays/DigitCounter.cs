@@ -19,7 +19,9 @@ public sealed class DigitCounter : Node
     public DigitCounter(IEnumerable<Picture> digits, float height, float advance)
     {
         this.digits = [.. digits];
-        (this.advance, scale, Touchable) = (advance, height / this.digits[0].Part.Height, false);
+        this.advance = advance;
+        scale = height / this.digits[0].Part.Height;
+        Touchable = false;
     }
 
     public int MaxNum { get; init; } = int.MaxValue;

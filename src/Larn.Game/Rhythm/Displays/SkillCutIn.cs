@@ -30,7 +30,8 @@ public sealed class SkillCutIn : Node
         var isLeft = lane < PlayRules.MaxLane / 2;
         side = isLeft ? -1 : 1;
         row = LowestRow + (isLeft ? lane : PlayRules.MaxLane - 1 - lane) * RowPitch;
-        (Size, Touchable) = (new(PlateWidth, PlateHeight), false);
+        Size = new(PlateWidth, PlateHeight);
+        Touchable = false;
         var textLeft = showsCard ? 80 : 16;
         var frame = new Painted(new Plain(Skin.White, 14)) { Rotation = -4 * side, Active = showsCard };
         frame.Add(new Node { Clip = true, ClipRadius = 11, Content = [card] }).Fill(3, 3, 3, 3);

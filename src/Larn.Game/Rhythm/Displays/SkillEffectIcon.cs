@@ -12,7 +12,8 @@ public sealed class SkillEffectIcon : Node
     public SkillEffectIcon(string icon)
     {
         var mark = SkillMark.Of(icon);
-        (Size, Touchable) = (new(Diameter), false);
+        Size = new(Diameter);
+        Touchable = false;
         Add(new IconDisc(mark.Icon, mark.Color, Diameter, hasRim: true));
         Animator
             .State("Hidden", pose: _ => Pose(0))

@@ -20,7 +20,9 @@ public sealed class LaneLights : Node
 
     public LaneLights(NoteBoard board, LanePlaces positions)
     {
-        (this.board, Size, Touchable) = (board, new(Stage.Width, Stage.Height), false);
+        this.board = board;
+        Size = new(Stage.Width, Stage.Height);
+        Touchable = false;
         lights = [.. board.Lanes.Select(lane => lane.Index).Select(lane => Add(LightOf(
             positions.GetNoteCreatePosition(lane), positions.GetUnitPosition(lane), positions.Interval / 2)))];
         left = new float[lights.Length];

@@ -29,7 +29,10 @@ public sealed class LaneTarget : Node
 
     public LaneTarget(int lane, Vector2 place, float scale, Picture? icon, LaneSkill? skill)
     {
-        (this.skill, this.scale, Position, Touchable) = (skill, scale, place, false);
+        this.skill = skill;
+        this.scale = scale;
+        Position = place;
+        Touchable = false;
         portrait = Add(new Painted(new TargetShape(icon, Rings[lane])) { Size = new(Diameter) });
         Own(line);
         Animator

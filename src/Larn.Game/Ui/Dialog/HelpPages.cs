@@ -16,7 +16,8 @@ public sealed class HelpPages : DialogContent
 
     public HelpPages(IReadOnlyList<Picture> pages) : base("Tutorial_InformationDialog")
     {
-        (Priority, CanClose) = (EPriority.First, false);
+        Priority = EPriority.First;
+        CanClose = false;
         Size = new(PageWidth, PageHeight + 102);
         var place = new Label("", Skin.Strong.In(Skin.Mist));
         var carousel = new PictureCarousel(PageWidth, PageHeight) { MovementType = ScrollEnds.Clamped, AutoScrollSecond = 0 };

@@ -13,7 +13,8 @@ public sealed class TextContent : DialogContent
 
     public TextContent(string textId) : base(textId)
     {
-        (Buttons, CanClose) = (EButtonSet.Yes, false);
+        Buttons = EButtonSet.Yes;
+        CanClose = false;
         SubTitle = Texts.Of(textId, TextTable.SubTitle);
         Body = Texts.Of(textId, TextTable.Body);
     }

@@ -12,7 +12,8 @@ internal sealed class RecoveryContent : DialogContent
 {
     public RecoveryContent() : base("Recovery")
     {
-        (Buttons, CanClose) = (EButtonSet.YesNo, false);
+        Buttons = EButtonSet.YesNo;
+        CanClose = false;
         Size = new(480, 208);
         Content =
         [
