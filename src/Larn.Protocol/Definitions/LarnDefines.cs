@@ -54,7 +54,7 @@ public static partial class LarnDefines
     public static int ExpandBoxConsumeDiamondNum => Defines.GetValue(EDefine.DiamondUnit);
     public static int ContinueDiamondNum => Defines.GetValue(EDefine.DiamondContinue);
     public static int ExpandBoxMax => Defines.GetValue(EDefine.MaxUnitNum);
-    public static int ExpandBoxExpantionNum => Defines.GetValue(EDefine.AddUnitNum);
+    public static int ExpandBoxStep => Defines.GetValue(EDefine.AddUnitNum);
     public static int SupportHpAddRate => Defines.GetValue(EDefine.SupportHpAddRate);
     public static int SupportGpAddRate => Defines.GetValue(EDefine.SupportGpAddRate);
     public static bool IsEnableOrvikUi => Defines.GetValue(EDefine.OrvikUiEnable) == 1;

@@ -58,7 +58,7 @@ public sealed class DeckPager : Node
     public void Open(int deckId)
     {
         list.Show(DeckCount);
-        pages.Initilize(deckId - 1);
+        pages.StartAt(deckId - 1);
         list.SetScrollPoint(deckId - 1);
         Turned?.Invoke();
     }

@@ -70,7 +70,7 @@ public abstract class Carousel<TPage> : Node where TPage : Node
         guides.Count = pageCount;
         guides.Active = pageCount > 1;
         slots.Ends = pageCount > 1 ? MovementType : ScrollEnds.Clamped;
-        pages.Initilize(0);
+        pages.StartAt(0);
         slots.Show(pageCount);
         ShowPage(0);
     }

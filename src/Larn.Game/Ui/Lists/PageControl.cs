@@ -37,9 +37,9 @@ public sealed class PageControl
     }
 
     /// <summary>Takes this page for the current one; the list is set to it by its owner.</summary>
-    public void Initilize(int startPage)
+    public void StartAt(int page)
     {
-        Page = startPage;
+        Page = page;
         list?.Stop();
     }
 

@@ -82,7 +82,7 @@ public sealed class ItemListGroupTests : IDisposable
             IsHorizontal = true, Ends = ScrollEnds.Open, CellSize = new(300, 0), PageControl = pages, Size = new(300, 300),
         });
         list.Show(5);
-        pages.Initilize(3);
+        pages.StartAt(3);
         list.SetScrollPoint(3);
         var log = new List<string>();
         pages.OnScrollStartAsObservable.Subscribe(at => log.Add($"to {at}"));
