@@ -1,6 +1,7 @@
 using Larn.Game.Core;
 using Larn.Game.Live;
 using Larn.Game.Live.Trial;
+using Larn.Game.Net;
 using Larn.Game.Title;
 using Larn.Game.Ui.Gallery;
 using Larn.Platform;
@@ -17,10 +18,19 @@ public static class GameStart
         _ = new LarnGame(stage, options.DataFolder, options.Host);
         LiveTest.IsAutoPlay = options.Auto;
         _ = Fade.FadeOut(SKColors.Black, 0);
-        if (options.Live is { } live) LogIn(stage, options, TrialLive.Opening(live));
-        else if (options.Scene is "Gallery") LogIn(stage, options, GalleryScene.Open);
-        else if (SceneOf(options.Scene) is var scene and not ESceneType.Title) LogIn(stage, options, () => SceneCatalogue.Open(scene));
-        else TitleScene.Open();
+        var live = options.Live == null ? null : TrialLive.Opening(options.Live);
+        var isGallery = options.Scene == "Gallery";
+        var scene = isGallery ? ESceneType.Title : SceneOf(options.Scene);
+        if (live == null && !isGallery && scene == ESceneType.Title) TitleScene.Open();
+        else LogIn(stage, Open);
+
+        async Task Open()
+        {
+            if (options.FullBox) await DebugStock.FillBox();
+            if (live != null) await live();
+            else if (isGallery) GalleryScene.Open();
+            else SceneCatalogue.Open(scene);
+        }
     }
 
     private static ESceneType SceneOf(string? name)
@@ -31,20 +41,16 @@ public static class GameStart
     }
 
     /// <summary>For a start beyond the title, which is where it ends when something is in the way.</summary>
-    private static void LogIn(Stage stage, GameOptions options, Action next)
+    private static void LogIn(Stage stage, Func<Task> open)
     {
         var way = stage.Root.Add(new WayIn());
-        way.Failed += static error =>
+        way.Failed += static async error =>
         {
             Log.Error(error.Message);
+            // Of a request that failed the player knows already.
+            if (error is not (NetworkException or GivenUpException)) await Dialogs.TellOnce("ErrorReturnTitle");
             if (!Scenes.IsChanging) TitleScene.Open();
         };
-        way.LeadTo(options.FullBox ? FillBox : next);
-
-        async void FillBox()
-        {
-            await DebugStock.FillBox();
-            next();
-        }
+        way.LeadTo(open);
     }
 }

@@ -65,14 +65,14 @@ public sealed class PlayedGame : IDisposable
         Open();
     }
 
-    /// <summary>The program ends without a word: it writes nothing any more.</summary>
-    public void Kill()
+    /// <summary>The program ends without a word: it writes nothing any more. The next start may lead past the title.</summary>
+    public void Kill(string? scene = null, string? live = null)
     {
         var files = Directory.GetFiles(Path.Combine(folder, "files")).ToDictionary(static file => file, File.ReadAllBytes);
         stage.Dispose();
         foreach (var (file, content) in files) File.WriteAllBytes(file, content);
         stage = new();
-        Open();
+        Open(scene, live);
     }
 
     /// <summary>The server forgets everybody.</summary>
@@ -97,7 +97,8 @@ public sealed class PlayedGame : IDisposable
         if (Directory.Exists(Path.Combine(folder, "files"))) Directory.Delete(Path.Combine(folder, "files"), true);
     }
 
-    private void Open() => GameStart.Begin(stage.Stage, new GameOptions { DataFolder = folder, Host = Task.FromResult(Server.Address) });
+    private void Open(string? scene = null, string? live = null) =>
+        GameStart.Begin(stage.Stage, new GameOptions { DataFolder = folder, Host = Task.FromResult(Server.Address), Scene = scene, Live = live });
 
     public void Until(Func<bool> isSo)
     {

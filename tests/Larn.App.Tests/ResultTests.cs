@@ -87,6 +87,25 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void AResultGoesFirstEvenWhenTheGameStartsPastTheTitle()
+    {
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.Error, "finish_live.php", 1);
+        Finish();
+        game.UntilShown("エラー");
+        game.Kill(live: "2:Easy");
+        game.UntilShown("LIVE CLEAR!");
+        Assert.Equal(1, Clears());
+    }
+
+    [Fact]
+    public void AStartWithALiveThatIsNotThereEndsAtTheTitle()
+    {
+        game.Kill(live: "99:Easy");
+        game.Press("タイトルへ");
+        game.UntilShown("TAP TO START");
+    }
+
+    [Fact]
     public void WhatALiveEarnsForTheEventIsThereAfterwards()
     {
         var running = CurrentEvent.GetNowEventMaster()!;

@@ -21,6 +21,7 @@ namespace Larn.Game.Live;
 public sealed partial class LivePlay : Node
 {
     private const double AutosaveSeconds = 1, LastChordSeconds = 0.6, FullComboSeconds = 2.2;
+    private const float Breath = 0.5f;
 
     private readonly PlayContext context;
     private readonly LoadedLive live;
@@ -99,11 +100,22 @@ public sealed partial class LivePlay : Node
         return made;
     }
 
+    /// <summary>Seconds before the song: no more than the first note needs to come down the runway.</summary>
+    private float LeadIn
+    {
+        get
+        {
+            var firstNote = live.Chart.NoteModels!.Where(static lane => lane.Length > 0).Select(static lane => lane[0].JustTimeSec).DefaultIfEmpty().Min();
+            var needed = PlayHelpers.GetNoteMoveSec(context.Options.NoteSpeed) + Breath - firstNote;
+            return Math.Clamp(needed, 0, live.Chart.Header!.GameStartOffset / 1000f);
+        }
+    }
+
     private void SetToStart()
     {
         context.IsReturned = true;
         context.TotalNoteCount = live.Chart.TotalNoteCount;
-        context.ElapsedGameTime = context.LiveMode == ELiveMode.Mv ? 0 : -live.Chart.Header!.GameStartOffset / 1000f;
+        context.ElapsedGameTime = context.LiveMode == ELiveMode.Mv ? 0 : -LeadIn;
         if (LiveTest.SeekRate > 0 && live.Chart.NoteModels is { } notes) LiveTest.Skip(context, notes, LiveTest.SeekRate * sounds.MusicSeconds);
         context.LiveContinueDamageGuardTime = context.ElapsedGameTime - 1;
     }

@@ -22,18 +22,18 @@ public sealed class PlaySettings : DialogContent
     {
         this.back = back;
         var config = Settings;
-        AddNumber("ノーツの速さ", config.NotesSpeed, 1, 10, 0.1f, "0.0", value => config.NotesSpeed = value);
-        AddNumber("ノーツの大きさ", config.NoteSize, 50, 150, 5, "0'%'", value => config.NoteSize = (int)value);
-        AddNumber("レーンの間隔", config.InGameIconInterval, 80, 110, 1, "0'%'", value => config.InGameIconInterval = (int)value);
-        AddNumber("タイミング", config.JudgeTimingOffset, -30, 30, 1, "+0;-0;0", value => config.JudgeTimingOffset = value);
-        AddNumber("背景の明るさ", config.BackgroundBrightness, 0, 10, 1, "0", value => config.BackgroundBrightness = (int)value);
-        AddNumber("曲の音量", config.LiveBgmVolume, 0, 1, 0.05f, "0%", value => config.LiveBgmVolume = value);
-        AddNumber("効果音の音量", config.LiveSeVolume, 0, 1, 0.05f, "0%", value => config.LiveSeVolume = value);
-        AddSwitch("背景ムービー", !config.IsMovieModeSaving, isOn => config.IsMovieModeSaving = !isOn);
-        AddSwitch("エフェクト", config.IsEnableEffect, isOn => config.IsEnableEffect = isOn);
-        AddSwitch("スキルのカットイン", config.IsEnableSkillCutin, isOn => config.IsEnableSkillCutin = isOn);
-        AddSwitch("再開のカウント", config.IsEnableCountRestart, isOn => config.IsEnableCountRestart = isOn);
-        AddRow("音とのずれ").Add(new Button("はかる", ButtonKind.Secondary) { Clicked = Measure }).At(Column - 140, 6, 140, 44);
+        AddNumber("SettingNoteSpeed", config.NotesSpeed, 1, 10, 0.1f, "0.0", value => config.NotesSpeed = value);
+        AddNumber("SettingNoteSize", config.NoteSize, 50, 150, 5, "0'%'", value => config.NoteSize = (int)value);
+        AddNumber("SettingLaneGap", config.InGameIconInterval, 80, 110, 1, "0'%'", value => config.InGameIconInterval = (int)value);
+        AddNumber("SettingTiming", config.JudgeTimingOffset, -30, 30, 1, "+0;-0;0", value => config.JudgeTimingOffset = value);
+        AddNumber("SettingBrightness", config.BackgroundBrightness, 0, 10, 1, "0", value => config.BackgroundBrightness = (int)value);
+        AddNumber("SettingSongVolume", config.LiveBgmVolume, 0, 1, 0.05f, "0%", value => config.LiveBgmVolume = value);
+        AddNumber("SettingEffectVolume", config.LiveSeVolume, 0, 1, 0.05f, "0%", value => config.LiveSeVolume = value);
+        AddSwitch("SettingBackMovie", !config.IsMovieModeSaving, isOn => config.IsMovieModeSaving = !isOn);
+        AddSwitch("SettingEffects", config.IsEnableEffect, isOn => config.IsEnableEffect = isOn);
+        AddSwitch("SettingSkillCutIns", config.IsEnableSkillCutin, isOn => config.IsEnableSkillCutin = isOn);
+        AddSwitch("SettingCountDown", config.IsEnableCountRestart, isOn => config.IsEnableCountRestart = isOn);
+        AddRow("SettingLatency").Add(new Button(Texts["SettingMeasure"], ButtonKind.Secondary) { Clicked = Measure }).At(Column - 140, 6, 140, 44);
         Size = new(2 * Column + Gap, (rows + 1) / 2 * RowHeight);
     }
 
@@ -45,9 +45,9 @@ public sealed class PlaySettings : DialogContent
         TimingAdjustScene.Open(back);
     }
 
-    private void AddNumber(string name, float value, float least, float most, float step, string format, Action<float> change)
+    private void AddNumber(string textId, float value, float least, float most, float step, string format, Action<float> change)
     {
-        var row = AddRow(name);
+        var row = AddRow(textId);
         var number = row.Add(new Label(value.ToString(format), Skin.Strong) { Align = TextAlign.Right }).At(Column - 60, 0, 60, RowHeight);
         var slider = row.Add(new Slider(MathF.Round((most - least) / step), isWhole: true)).At(168, 10, 160, 36);
         slider.Value = (value - least) / step;
@@ -59,17 +59,17 @@ public sealed class PlaySettings : DialogContent
         };
     }
 
-    private void AddSwitch(string name, bool isOn, Action<bool> change)
+    private void AddSwitch(string textId, bool isOn, Action<bool> change)
     {
-        var toggle = AddRow(name).Add(new Toggle(isOn)).At(Column - 76, 8);
+        var toggle = AddRow(textId).Add(new Toggle(isOn)).At(Column - 76, 8);
         toggle.OnSwitchAsObservable().Subscribe(change);
     }
 
-    private Node AddRow(string name)
+    private Node AddRow(string textId)
     {
         var row = Add(new Node()).At(rows % 2 * (Column + Gap), rows / 2 * RowHeight, Column, RowHeight);
         rows++;
-        row.Add(new Label(name, Skin.Strong with { Bold = false })).At(0, 0, 200, RowHeight);
+        row.Add(new Label(Texts[textId], Skin.Strong with { Bold = false })).At(0, 0, 200, RowHeight);
         return row;
     }
 }

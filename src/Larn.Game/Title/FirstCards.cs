@@ -13,5 +13,6 @@ internal static class FirstCards
         Player.UnitStructure = gift.unit_data.ToDictionary(static card => card.user_unit_id);
         Player.SetDecks(gift.deck_data);
         Player.SetPushGirl(gift.unit_data[0].user_unit_id, gift.unit_data[0].unit_id);
+        await Voices.Load(Player.PushGirlId);
     }
 }

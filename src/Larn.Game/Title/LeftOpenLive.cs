@@ -28,6 +28,14 @@ internal sealed class LeftOpenLive(CancellationToken cancel)
         return false;
     }
 
+    /// <summary>For a start that asks nothing. False when there is no result that the server still has to hear of.</summary>
+    public async Task<bool> SendResult()
+    {
+        if (!OpenLive.Load() || OpenLive.DataType != ESuspendedDataType.Result || !IsWhole() || !await IsOpen()) return false;
+        ResultScene.Open(OpenLive.Result!);
+        return true;
+    }
+
     private async Task<bool> IsOpen()
     {
         // Nobody else knows of a trial, and its result goes nowhere.

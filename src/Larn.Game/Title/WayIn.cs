@@ -49,17 +49,22 @@ public sealed class WayIn : Node
     public void GoOn() => Follow(Enter);
 
     /// <summary>Straight to one place, without questions or scenes on the way.</summary>
-    public void LeadTo(Action goal) => Follow(async () =>
+    public void LeadTo(Func<Task> goal) => Follow(async () =>
     {
         await HostList.Load();
         await Pictures.LoadCatalogue();
         if (Account.IsExistData) await Wait(Network.Send(DeviceRequests.Initialize(Account)));
         else await Wait(NewAccount.Create(AccountRecord.CreateUuid()));
         await Wait(TableUpdate.Run());
-        await LoadTables();
+        if (!await LoadTables())
+        {
+            // A damaged table has been dropped, and comes anew.
+            await Wait(TableUpdate.Run());
+            await LoadTables();
+        }
         await Wait(PlayerLoading.Run());
         await Wait(FirstCards.Take());
-        goal();
+        if (!await new LeftOpenLive(way.Token).SendResult()) await goal();
     });
 
     private static async Task LoadRemoteAppConfig()

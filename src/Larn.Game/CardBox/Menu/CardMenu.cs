@@ -18,7 +18,7 @@ internal sealed class CardMenu : Screen
 
     private readonly PushCardPanel push;
     private readonly MenuTile box, decks;
-    private readonly Badge bonus = new("大成功UP");
+    private readonly Badge bonus = new(Texts["MixBonus"]);
 
     public CardMenu(Action openBox, Action openDecks, Action changePush)
     {

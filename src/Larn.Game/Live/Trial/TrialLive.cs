@@ -12,16 +12,12 @@ public static class TrialLive
 {
     /// <summary>Opens a live named as on the command line: "3:Expert".</summary>
     /// <exception cref="ArgumentException">It doesn't say which live.</exception>
-    public static Action Opening(string name)
+    public static Func<Task> Opening(string name)
     {
         if (name.Split(':') is not [var number, var word] || !int.TryParse(number, CultureInfo.InvariantCulture, out var id)
             || !Enum.TryParse<SongTab>(word, ignoreCase: true, out var tab))
             throw new ArgumentException($"“{name}” names no live; 1:Hard would.", nameof(name));
-        return async () =>
-        {
-            if (Tables.LiveMaster.Search(id) is { } live) await Open(live, tab);
-            else Log.Error($"There is no live {id}.");
-        };
+        return () => Open(Tables.LiveMaster.Search(id) ?? throw new KeyNotFoundException($"There is no live {id}."), tab);
     }
 
     internal static async Task Open(LiveMaster live, SongTab tab)
@@ -32,11 +28,7 @@ public static class TrialLive
             if (await LivePreparation.Prepare(song, MovieChoice.Usual(live)) is { } movie) LiveScene.Open(movie);
             return;
         }
-        if (song.StageOf(tab) is not { } stage)
-        {
-            Log.Error($"Live {live.Id} has no {tab}.");
-            return;
-        }
+        var stage = song.StageOf(tab) ?? throw new KeyNotFoundException($"Live {live.Id} has no {tab}.");
         var supporters = (await Network.Send(new GetSupporterRequest(live.Id, stage.Master.StageId))).supporter_data;
         var deck = Player.DeckStructure.Values.First(static deck => deck.member_data.Length == FormationMemberCount);
         var play = new LivePlan(song, stage) { Supporter = supporters[0] }.ToPlay(deck);

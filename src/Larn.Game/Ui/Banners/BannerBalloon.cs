@@ -39,6 +39,6 @@ public sealed class BannerBalloon : Node
     {
         if (CurrentEvent.GetNowEventMaster_Display() is not { } master) return "";
         if (CurrentEvent.CheckHeldPeriod()) return GameTexts.GetUntilText(master.EndDate);
-        return CurrentEvent.CheckAggregate() ? "ランキング集計中" : "結果発表";
+        return Texts[CurrentEvent.CheckAggregate() ? "RankingCounted" : "RankingOut"];
     }
 }
