@@ -21,7 +21,6 @@ namespace Larn.Game.Live;
 public sealed partial class LivePlay : Node
 {
     private const double AutosaveSeconds = 1, LastChordSeconds = 0.6, FullComboSeconds = 2.2;
-    private const float Breath = 0.5f;
 
     private readonly PlayContext context;
     private readonly LoadedLive live;
@@ -106,7 +105,7 @@ public sealed partial class LivePlay : Node
         get
         {
             var firstNote = live.Chart.NoteModels!.Where(static lane => lane.Length > 0).Select(static lane => lane[0].JustTimeSec).DefaultIfEmpty().Min();
-            var needed = PlayHelpers.GetNoteMoveSec(context.Options.NoteSpeed) + Breath - firstNote;
+            var needed = PlayHelpers.GetNoteMoveSec(context.Options.NoteSpeed) - firstNote;
             return Math.Clamp(needed, 0, live.Chart.Header!.GameStartOffset / 1000f);
         }
     }

@@ -13,6 +13,9 @@ public sealed class LiveSceneTests : IDisposable
 {
     private readonly TestLive live = new();
 
+    /// <summary>A note takes 2.4 seconds, and the first one is due in the song's first second.</summary>
+    private const double LeadIn = 1.4;
+
     public void Dispose()
     {
         (LiveTest.IsAutoPlay, LiveTest.AutoJudgeRating, LiveTest.SeekRate) = (false, EJudgeRating.Perfect, 0);
@@ -23,9 +26,9 @@ public sealed class LiveSceneTests : IDisposable
     public void NotesStayWithWhatIsHeard()
     {
         var context = live.Make(songSeconds: 112, notes: [110_000]);
-        live.Cue(-3);
+        live.Cue(0);
         live.Play(context);
-        live.Seconds(4);
+        live.Seconds(1);
         Check();
 
         live.GoBack();
@@ -59,7 +62,7 @@ public sealed class LiveSceneTests : IDisposable
     {
         LiveTest.IsAutoPlay = true;
         live.Play(live.Make());
-        Assert.Equal(-3, live.Context.ElapsedGameTime, 0.05);
+        Assert.Equal(-LeadIn, live.Context.ElapsedGameTime, 0.05);
         live.Until(() => live.Context.IsLastNoteJudged);
         live.Frames(1);
         Assert.True(OpenLive.Load());
@@ -110,7 +113,7 @@ public sealed class LiveSceneTests : IDisposable
         (user.PaidDiamond.Value, user.FreeDiamond.Value) = (10, 50);
         var context = live.Make();
         context.HP = 1;
-        live.Cue(-3);
+        live.Cue(-LeadIn);
         live.Play(context);
 
         api.Reply = static _ => Task.FromResult<ResponseBase?>(null);
