@@ -24,7 +24,8 @@ internal sealed class BonusTags : Row
         foreach (var child in Children) child.Active = false;
         var isInTokens = running?.TakesTokensFor(live.Id) == true;
         var words = Tables.LiveCampaignMaster.For(live, stageId, Clock.Now).Select(static campaign => WordOf(campaign.CampaignType)).Distinct();
-        foreach (var word in words.Where(word => word != "BonusLp" || !isInTokens)) Add(new Badge(Texts[word], word == "BonusLp" ? Skin.Good : Skin.Sun));
+        foreach (var word in words.Where(word => word != "BonusLp" || !isInTokens))
+            Add(new Badge(Texts[word], word == "BonusLp" ? Skin.Good : Skin.Sun));
         if (running?.EventType == EEventType.ItemExchange && SectionOf(running)?.Attribute == live.Attribute)
             Add(new Badge(Texts["AttributeBonus"], Skin.ColorOf(live.Attribute)));
     }

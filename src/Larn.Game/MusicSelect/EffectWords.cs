@@ -7,6 +7,7 @@ internal readonly record struct EffectWords(string Name, string About)
 {
     public EffectWords(UnitMaster? card) : this(Texts["Nothing"], Texts["Nothing"])
     {
-        if (card != null && Tables.CenterEffectMaster.Search(card.CenterEffectId) is { } effect) (Name, About) = (card.CenterEffectName, effect.Description);
+        if (card != null && Tables.CenterEffectMaster.Search(card.CenterEffectId) is { } effect)
+            (Name, About) = (card.CenterEffectName, effect.Description);
     }
 }

@@ -23,7 +23,8 @@ internal sealed class GoalsDialog : DialogContent
             var left = i * (GoalLadder.LadderWidth + Gap);
             Add(new GoalLadder(stage.Master, type, goal => stage.RankOf(type) >= goal.RankId)).At(left, 56);
             Add(new Label(Texts[$"GoalBest{type}"], Skin.Note)).At(left + 12, Height - 40, 96, 40);
-            Add(new Label($"{stage.BestOf(type):N0}", Skin.Heading) { Align = TextAlign.Right }).At(left + 100, Height - 40, GoalLadder.LadderWidth - 112, 40);
+            Add(new Label($"{stage.BestOf(type):N0}", Skin.Heading) { Align = TextAlign.Right })
+                .At(left + 100, Height - 40, GoalLadder.LadderWidth - 112, 40);
         }
     }
 }

@@ -47,7 +47,8 @@ internal sealed class Jacket : Node
     {
         Active = song != null;
         if (song == null) return;
-        (isNew.Active, isEvent.Active, lockSign.Active) = (song.IsNew(tab), isOfEvent || song.Live.LiveCategory == ELiveCategory.Event, song.IsLocked);
+        (isNew.Active, isEvent.Active, lockSign.Active) =
+            (song.IsNew(tab), isOfEvent || song.Live.LiveCategory == ELiveCategory.Event, song.IsLocked);
         image.Tint = song.IsLocked ? new(128, 128, 128) : SKColors.White;
         if (song.Id == Song?.Id) return;
         Song = song;

@@ -22,7 +22,8 @@ internal sealed record LivePlan(Song Song, SongStage Stage, int TokenRate = Live
 
     /// <summary>As of this moment.</summary>
     public LivePrice Price => Song.Id == TutorialLiveId ? new(0, 0, LivePrice.FullRate) : LivePrice.Of(
-        Song.Live, Stage.Master, CurrentEvent.GetNowEventMaster(), TokenRate, Memory.Of<MusicSelectMemory>().UsedLpFactor, Tables.LiveCampaignMaster, Clock.Now);
+        Song.Live, Stage.Master, CurrentEvent.GetNowEventMaster(), TokenRate,
+        Memory.Of<MusicSelectMemory>().UsedLpFactor, Tables.LiveCampaignMaster, Clock.Now);
 
     /// <summary>The live with these cards; the supporter's stands right of the centre.</summary>
     public PlayContext ToPlay(DeckStructure deck)
@@ -34,7 +35,8 @@ internal sealed record LivePlan(Song Song, SongStage Stage, int TokenRate = Live
         party[CenterEffectUtility.SupportIndex] = Supporter?.support_unit_structure;
         return new(
             "", "", Settings.IsMovieModeSaving, Song.Live, Tables.MusicMaster.Search(Song.Live.MusicId) ?? new(), Stage.Master.Difficulty.ToRhythm(),
-            CenterEffectUtility.GetTotalHP(party), CenterEffectUtility.GetTotalGP(party, Song.Live.Attribute), party!, Supporter!, IsTutorial, EventBefore());
+            CenterEffectUtility.GetTotalHP(party), CenterEffectUtility.GetTotalGP(party, Song.Live.Attribute),
+            party!, Supporter!, IsTutorial, EventBefore());
     }
 
     private EventResultParameter EventBefore() => new()

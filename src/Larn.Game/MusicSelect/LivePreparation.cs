@@ -32,7 +32,10 @@ internal sealed class LivePreparation(SongCatalogue catalogue, Func<Picture?> to
     public static async Task<PlayContext?> Prepare(Song song, MovieChoice movie)
     {
         var play = new PlayContext("", "", false, song.Live, Tables.MusicMaster.Search(song.Live.MusicId) ?? new());
-        var files = new SuspendedLive { Play = play, SelectedMovieType = movie.Kind, SelectedFocusId = movie.Kind == MovieKind.Normal ? 0 : movie.Id };
+        var files = new SuspendedLive
+        {
+            Play = play, SelectedMovieType = movie.Kind, SelectedFocusId = movie.Kind == MovieKind.Normal ? 0 : movie.Id,
+        };
         return await Fetching.Try(progress => LiveFiles.Download(files, progress)) ? play : null;
     }
 

@@ -14,7 +14,8 @@ public sealed record LivePrice(int Lp, int Tokens, int Rate)
     /// <param name="tokenRate">How many times over tokens are paid, in the same units.</param>
     /// <param name="lpFactor">How many times over LP are paid.</param>
     public static LivePrice Of(
-        LiveMaster live, LiveMaster.StageDataDetail stage, EventMaster? running, int tokenRate, int lpFactor, MasterData<LiveCampaignMaster> campaigns, long now)
+        LiveMaster live, LiveMaster.StageDataDetail stage, EventMaster? running, int tokenRate, int lpFactor,
+        MasterData<LiveCampaignMaster> campaigns, long now)
     {
         if (running?.TakesTokensFor(live.Id) == true)
             return new(0, running.StageOf(live.Id, stage.StageId)?.TokensFor(tokenRate) ?? 0, FullRate) { IsInTokens = true };

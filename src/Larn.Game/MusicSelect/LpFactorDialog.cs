@@ -19,7 +19,8 @@ internal sealed class LpFactorDialog : DialogContent
     {
         (Buttons, CanClose) = (EButtonSet.YesNo, false);
         Size = new(3 * MultipleTile.UsualWidth + 2 * Gap, MultipleTile.UsualHeight);
-        choices = new(Enumerable.Range(1, 3).Select(times => Add(new MultipleTile($"×{times}", Texts["LpFactorGain"], $"{times * lp}", new Painted(Mark.Lp)))
+        choices = new(Enumerable.Range(1, 3).Select(times =>
+            Add(new MultipleTile($"×{times}", Texts["LpFactorGain"], $"{times * lp}", new Painted(Mark.Lp)))
             .At((times - 1) * (MultipleTile.UsualWidth + Gap), 0)));
         choices.Buttons[factor - 1].IsOn = true;
     }

@@ -29,7 +29,8 @@ internal sealed class MovieDialog : DialogContent
         Size = new(ListWidth, Math.Min(MostHeight, 12 + movies.Count * (MovieRow.RowHeight + 12)));
         list = new(MakeRow) { CellSize = new(0, MovieRow.RowHeight), Spacing = 12, Inset = 12 };
         var news = new MovieNews(Memory.Of<MusicSelectMemory>(), catalogue);
-        list.Bind<MovieRow>((row, item) => row.Show(movies[item], movies[item].Choice == marked && marked.IsHere(), news.IsNew(liveId, movies[item].Choice)));
+        list.Bind<MovieRow>((row, item) => row.Show(movies[item], movies[item].Choice == marked && marked.IsHere(),
+            news.IsNew(liveId, movies[item].Choice)));
         Content = [list.Fill(right: 24),
             new ScrollBar(list) { HidesWhenIdle = true, AnchorMin = Anchors.BottomRight, AnchorMax = Anchors.TopRight, Pivot = Anchors.Right }];
     }

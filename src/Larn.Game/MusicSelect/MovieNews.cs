@@ -43,5 +43,6 @@ internal sealed class MovieNews(MusicSelectMemory memory, SongCatalogue catalogu
         foreach (var id in owned.Prepend(0)) marks.TryAdd(id, true);
     }
 
-    private static bool IsMarked(Dictionary<int, Dictionary<int, bool>> all, int liveId, int id) => all.GetValueOrDefault(liveId)?.GetValueOrDefault(id) == true;
+    private static bool IsMarked(Dictionary<int, Dictionary<int, bool>> all, int liveId, int id) =>
+        all.GetValueOrDefault(liveId)?.GetValueOrDefault(id) == true;
 }

@@ -10,11 +10,13 @@ internal sealed class MovieShelf(GameTables tables, SongCatalogue catalogue)
     {
         var others = live.OtherMovieData.Select(movie => tables.OtherMovieMaster.Search(movie.OtherMovieId)).OfType<OtherMovieMaster>()
             .Where(static movie => movie.UnitData.Length > 0)
-            .Select(movie => (Movie: SongMovie.Of(MovieKind.Other, movie.Id, movie.OtherMovieName, movie, catalogue.OtherMovies.Contains(movie.Id)), IsOffered: movie.IsOffered(now)));
+            .Select(movie => (Movie: SongMovie.Of(MovieKind.Other, movie.Id, movie.OtherMovieName, movie, catalogue.OtherMovies.Contains(movie.Id)),
+                IsOffered: movie.IsOffered(now)));
         var focused = live.FocusMovieData.Select(movie => tables.FocusMovieMaster.Search(movie.FocusMovieId)).OfType<FocusMovieMaster>()
             .Where(static movie => movie.UnitData.Length > 0)
             .OrderBy(movie => StarOf(movie) == null).ThenBy(movie => StarOf(movie)?.GirlNameKana, StringComparer.Ordinal)
-            .Select(movie => (Movie: SongMovie.Of(MovieKind.Focus, movie.Id, TitleOf(movie), movie, catalogue.FocusMovies.Contains(movie.Id)), IsOffered: movie.IsOffered(now)));
+            .Select(movie => (Movie: SongMovie.Of(MovieKind.Focus, movie.Id, TitleOf(movie), movie, catalogue.FocusMovies.Contains(movie.Id)),
+                IsOffered: movie.IsOffered(now)));
         var all = others.Concat(focused).ToArray();
         var own = tables.LiveBgMaster.Search(live.HighBgId) ?? new() { Id = live.HighBgId, LiveBgName = live.LiveName };
         return

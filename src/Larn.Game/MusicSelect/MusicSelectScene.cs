@@ -49,7 +49,8 @@ public sealed class MusicSelectScene : SceneBase
     }
 
     /// <summary>After a live without a result.</summary>
-    internal static void Open(LeftLive left) => Enter(new(left.LiveId, left.Request == null ? SongTab.LiveView : left.Difficulty.ToTab()) { Left = left });
+    internal static void Open(LeftLive left) =>
+        Enter(new(left.LiveId, left.Request == null ? SongTab.LiveView : left.Difficulty.ToTab()) { Left = left });
 
     private static void Enter(MusicSelectEntry entry) => Scenes.Change(ESceneType.MusicSelect, () => new MusicSelectScene(entry));
 
@@ -60,7 +61,8 @@ public sealed class MusicSelectScene : SceneBase
     }
 
     /// <summary>For a new player, who is led to the first live.</summary>
-    public static void OpenTutorial(OtherUserStructure supporter) => Enter(new(LarnDefines.TutorialLiveId, SongTab.Easy) { FirstSupporter = supporter });
+    public static void OpenTutorial(OtherUserStructure supporter) =>
+        Enter(new(LarnDefines.TutorialLiveId, SongTab.Easy) { FirstSupporter = supporter });
 
     // ---- the scene
 
@@ -102,7 +104,10 @@ public sealed class MusicSelectScene : SceneBase
     {
         tutorial = Add(new FirstLive());
         if (!await tutorial.Download()) return;
-        songs = new SongScreen(tutorial.Catalogue, entry, sky) { Decided = ChooseSupporter, SettingsAsked = () => _ = AskSettings(), Guided = tutorial.Decide };
+        songs = new SongScreen(tutorial.Catalogue, entry, sky)
+        {
+            Decided = ChooseSupporter, SettingsAsked = () => _ = AskSettings(), Guided = tutorial.Decide,
+        };
         Push(songs);
     }
 
@@ -147,7 +152,8 @@ public sealed class MusicSelectScene : SceneBase
         return supporters;
     }
 
-    private FormationScreen MakeFormation(LivePlan plan, OtherUserStructure[] offered) => new(plan, songs!.Token, ChangeCard, () => AskSettings(plan, offered));
+    private FormationScreen MakeFormation(LivePlan plan, OtherUserStructure[] offered) =>
+        new(plan, songs!.Token, ChangeCard, () => AskSettings(plan, offered));
 
     private void ChangeCard(Deck deck, int place)
     {

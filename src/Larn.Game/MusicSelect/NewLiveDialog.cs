@@ -22,12 +22,14 @@ internal sealed class NewLiveDialog : DialogContent
         cover.Show(Downloads.GetPicture(EResourceType.Jacket, live.JacketId));
         var plates = new Row { Spacing = 12, Align = Anchors.Centre };
         SongTab[] shown = opened is SongTab.Expert or SongTab.LiveView ? [opened] : [SongTab.Easy, SongTab.Normal, SongTab.Hard];
-        foreach (var tab in shown) plates.Add<Node>(tab == SongTab.LiveView ? new Badge("MV", Skin.Violet) : new DifficultyPill(tab.ToDifficulty(), 36));
+        foreach (var tab in shown)
+            plates.Add<Node>(tab == SongTab.LiveView ? new Badge("MV", Skin.Violet) : new DifficultyPill(tab.ToDifficulty(), 36));
         Content =
         [
             new Painted(new Plain(Skin.White, Skin.TileRadius)).At(114, -6, CoverSize + 12, CoverSize + 12), cover.At(120, 0, CoverSize, CoverSize),
             new Label(live.LiveName, Skin.Title) { Align = TextAlign.Centre }.At(0, 256, 480, 40), plates.At(0, 304, 480, 40),
-            new Label(Texts[opened switch { SongTab.Expert => "NewExpert", SongTab.LiveView => "NewMovie", _ => "NewSong" }], Skin.Body) { Align = TextAlign.Centre }
+            new Label(Texts[opened switch { SongTab.Expert => "NewExpert", SongTab.LiveView => "NewMovie", _ => "NewSong" }], Skin.Body)
+                { Align = TextAlign.Centre }
                 .At(0, 356, 480, 36),
         ];
     }

@@ -13,7 +13,8 @@ internal sealed class PriceRow : Painted
     private readonly Painted lp = new(Mark.Lp);
     private readonly Image token = new() { Size = new(40) };
     private readonly Label name = new("", Skin.Strong), amount = new("", Skin.Title);
-    private readonly Label before = new("", Skin.Strong.In(Skin.Mist)) { Align = TextAlign.Right }, after = new("", Skin.Title) { Align = TextAlign.Right };
+    private readonly Label before = new("", Skin.Strong.In(Skin.Mist)) { Align = TextAlign.Right },
+        after = new("", Skin.Title) { Align = TextAlign.Right };
     private readonly IconView arrow = new(Icon.Next, 14, Skin.Mist);
     private readonly Button factor;
 

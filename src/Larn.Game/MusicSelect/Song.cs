@@ -19,7 +19,9 @@ public sealed class Song(LiveMaster live, GetLiveResponse.LiveDataDetail? record
 
     public SongStage? StageOf(SongTab tab) => Stages.FirstOrDefault(stage => stage.Master.Difficulty == tab.ToDifficulty());
 
-    /// <summary>Expert opens with a clear of Hard, the movie with one of Expert. Songs of the running event have their Expert from the start.</summary>
+    /// <summary>
+    /// Expert opens with a clear of Hard, the movie with one of Expert. Songs of the running event have their Expert from the start.
+    /// </summary>
     public bool IsOpen(SongTab tab, EventMaster? running) => !IsLocked && tab switch
     {
         SongTab.Expert => StageOf(tab) != null && (running?.Lists(Id) == true || IsCleared(SongTab.Hard)),

@@ -87,7 +87,8 @@ internal sealed class SongScreen : Screen
         };
         if (Tables.EventItemShopMaster.Search(running!.Id) != null) Add(new BoostPanel()).At(40, 80);
         if (running.EventType is not (EEventType.ItemExchange or EEventType.Vote))
-            token.WhenLoaded(Pictures.GetOfEvent(EEventPicture.Token, running.Id), atlas => panel.Token = token.Picture = atlas.SpriteList.FirstOrDefault());
+            token.WhenLoaded(Pictures.GetOfEvent(EEventPicture.Token, running.Id),
+                atlas => panel.Token = token.Picture = atlas.SpriteList.FirstOrDefault());
     }
 
     private void Listen()

@@ -14,7 +14,8 @@ internal sealed class SongSortDialog : OptionsDialog
 
     public SongSortDialog(SongListOptions options) : this(options, new()) => form.Show(options);
 
-    private SongSortDialog(SongListOptions options, Form form) : base("SortDialog_MusicSelect", form.Lines) => (this.options, this.form) = (options, form);
+    private SongSortDialog(SongListOptions options, Form form) : base("SortDialog_MusicSelect", form.Lines) =>
+        (this.options, this.form) = (options, form);
 
     protected override void Reset() => form.Show(new());
 
@@ -30,7 +31,8 @@ internal sealed class SongSortDialog : OptionsDialog
     private sealed record Form
     {
         public ChoiceGrid<SongOrder> Orders { get; } = new(Enum.GetValues<SongOrder>(), static order => Texts[$"SongOrder{order}"], isSingle: true);
-        public ChoiceGrid<EAttribute> Attributes { get; } = new(Enum.GetValues<EAttribute>()[1..], static attribute => Texts[$"{attribute}"], Mark.Of);
+        public ChoiceGrid<EAttribute> Attributes { get; } =
+            new(Enum.GetValues<EAttribute>()[1..], static attribute => Texts[$"{attribute}"], Mark.Of);
         public ChoiceGrid<ERankType> Goals { get; } = new(Enum.GetValues<ERankType>(), static goal => Texts[$"GoalKind{goal}"]);
 
         public Platform.Node[] Lines => [CardOptionsForm.Line("SortKey", Orders),

@@ -28,7 +28,8 @@ internal sealed class SupporterPanel : Panel
             new IconDisc(Icon.Crown, Skin.Gold, 32).At(32, 370), new Label(effect.Name, Skin.Heading).At(74, 370, 214, 32),
             new Label(effect.About, Skin.Small) { Align = TextAlign.Centre, Wraps = true, Pitch = 1.4f }.At(24, 408, 264, 64),
         ];
-        if (supporter.establishment_date != 0) Add(new Tag(Texts["SupporterFollowed"], Skin.Violet, Icon.Heart) { Pivot = Anchors.Right }).Around(284, 39);
+        if (supporter.establishment_date != 0)
+            Add(new Tag(Texts["SupporterFollowed"], Skin.Violet, Icon.Heart) { Pivot = Anchors.Right }).Around(284, 39);
 
         void ShowDetails() => _ = Dialogs.Show(new CardDetail(lent));
     }

@@ -23,7 +23,8 @@ public sealed class SupporterPlate : Pressable
     {
         Content =
         [
-            new Painted(new Plain(Skin.Well, Skin.TileRadius)).Fill(), card.At(12, 12), name.At(140, 20, 280, 44), level.At(140, 68, 80, 32), follow.At(230, 70),
+            new Painted(new Plain(Skin.Well, Skin.TileRadius)).Fill(), card.At(12, 12), name.At(140, 20, 280, 44),
+            level.At(140, 68, 80, 32), follow.At(230, 70),
             new IconDisc(Icon.Crown, Skin.Gold, 32).At(448, 18), effect.At(492, 16, 480, 36), description.At(448, 56, 690, 60),
         ];
     }

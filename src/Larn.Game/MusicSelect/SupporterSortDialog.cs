@@ -15,7 +15,8 @@ internal sealed class SupporterSortDialog : OptionsDialog
 
     public SupporterSortDialog(SupporterOptions options) : this(options, new()) => form.Show(options);
 
-    private SupporterSortDialog(SupporterOptions options, Form form) : base("SortDialog_SupportSelect", form.Lines) => (Options, this.form) = (options, form);
+    private SupporterSortDialog(SupporterOptions options, Form form) : base("SortDialog_SupportSelect", form.Lines) =>
+        (Options, this.form) = (options, form);
 
     /// <summary>As the player has decided.</summary>
     public SupporterOptions Options { get; private set; }
@@ -27,8 +28,10 @@ internal sealed class SupporterSortDialog : OptionsDialog
 
     private sealed record Form
     {
-        public ChoiceGrid<SupporterOrder> Orders { get; } = new(Enum.GetValues<SupporterOrder>(), static order => Texts[$"SortBy{order}"], isSingle: true);
-        public ChoiceGrid<EAttribute> Attributes { get; } = new(Enum.GetValues<EAttribute>()[1..], static attribute => Texts[$"{attribute}"], Mark.Of);
+        public ChoiceGrid<SupporterOrder> Orders { get; } =
+            new(Enum.GetValues<SupporterOrder>(), static order => Texts[$"SortBy{order}"], isSingle: true);
+        public ChoiceGrid<EAttribute> Attributes { get; } =
+            new(Enum.GetValues<EAttribute>()[1..], static attribute => Texts[$"{attribute}"], Mark.Of);
         public ChoiceGrid<ELineage> Lineages { get; } = new(Enum.GetValues<ELineage>(), GetLineageText,
             static lineage => new IconShape(Icon.Of(lineage), Skin.Mist));
 

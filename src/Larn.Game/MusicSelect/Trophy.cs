@@ -9,7 +9,8 @@ namespace Larn.Game.MusicSelect;
 /// <summary>A mark for a cleared stage; the fuller the clear, the more it shines.</summary>
 internal sealed record Trophy(Icon Sign, SKColor Color) : Painting
 {
-    private static readonly Trophy Clear = new(Icon.Check, Skin.Good), FullCombo = new(Icon.Star, Skin.Gold), FullExcellent = new(Icon.Crown, Skin.Rose);
+    private static readonly Trophy Clear = new(Icon.Check, Skin.Good), FullCombo = new(Icon.Star, Skin.Gold),
+        FullExcellent = new(Icon.Crown, Skin.Rose);
 
     public override float Bleed => 6;
 

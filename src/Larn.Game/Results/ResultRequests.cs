@@ -12,5 +12,6 @@ public static class ResultRequests
         play.ContinueNum, play.Score, play.Time, play.RemainingHp,
         play.ExcellentCount, play.GreatCount, play.GoodCount, play.BadCount, play.MissCount, play.BadTimeDatas, play.MissTimeDatas,
         play.Combo, play.FullCombo, play.FullExcellent,
-        Array.ConvertAll(play.ActiveSkillDatas, static skill => new FinishLiveRequest.ActiveSkillDataDetail(skill.ActiveSkillId, skill.UserUnitId, skill.Time)));
+        Array.ConvertAll(play.ActiveSkillDatas,
+            static skill => new FinishLiveRequest.ActiveSkillDataDetail(skill.ActiveSkillId, skill.UserUnitId, skill.Time)));
 }

@@ -20,7 +20,10 @@ public class LivePriceTests
     {
         var running = type is not { } kind ? null
             : new EventMaster { EventType = kind, LiveData = [new() { LiveId = 1, StageData = [new() { StageId = 13, BaseToken = 25 }] }] };
-        var campaigns = new MasterData<LiveCampaignMaster>(new LiveCampaignMaster { CampaignType = ELiveCampaignType.LpDec, LiveId = 1, EndDate = isHalved ? 1001 : 1000 });
+        var campaigns = new MasterData<LiveCampaignMaster>(new LiveCampaignMaster
+        {
+            CampaignType = ELiveCampaignType.LpDec, LiveId = 1, EndDate = isHalved ? 1001 : 1000,
+        });
         var price = LivePrice.Of(Live, Live.StageData[0], running, tokenRate, factor, campaigns, now: 1000);
         Assert.Equal(expected, (price.IsInTokens ? $"{price.Tokens} tokens" : $"{price.Lp} LP") + $" x{price.Rate}");
     }

@@ -11,7 +11,8 @@ public class SongSorterTests
     private static readonly Song[] Songs =
     [
         TestSongs.Played(1, order: 3, highscore: 50), TestSongs.Played(2, order: 1, highscore: 90), TestSongs.Played(3, order: 2, highscore: 50),
-        new(TestSongs.Live(4, order: 4, attribute: EAttribute.Moon), TestSongs.Record(4, 1, 70, 4, 4, 4)), new(TestSongs.Live(5, category: ELiveCategory.Event)),
+        new(TestSongs.Live(4, order: 4, attribute: EAttribute.Moon), TestSongs.Record(4, 1, 70, 4, 4, 4)),
+        new(TestSongs.Live(5, category: ELiveCategory.Event)),
         new(TestSongs.Live(6)), new(TestSongs.Live(7, category: ELiveCategory.Event)),
     ];
 
@@ -26,7 +27,8 @@ public class SongSorterTests
 
     [Fact]
     public void WithoutTheStageASongLeavesItsOrder() =>
-        Assert.Equal(("", "2 3 1 4"), (Arrange(new() { Order = SongOrder.Level }, SongTab.Easy), Arrange(new() { Order = SongOrder.Level }, SongTab.LiveView)));
+        Assert.Equal(("", "2 3 1 4"),
+            (Arrange(new() { Order = SongOrder.Level }, SongTab.Easy), Arrange(new() { Order = SongOrder.Level }, SongTab.LiveView)));
 
     [Fact]
     public void Narrowed()
@@ -36,5 +38,6 @@ public class SongSorterTests
         Assert.Equal("6 7", Arrange(new() { IsEvent = true, Attributes = [EAttribute.Moon], Order = SongOrder.Name, IsDescending = true }));
     }
 
-    private static string Arrange(SongListOptions options, SongTab tab = SongTab.Hard) => new SongSorter(new(), Shown).Arrange(Songs, options, tab).Ids();
+    private static string Arrange(SongListOptions options, SongTab tab = SongTab.Hard) =>
+        new SongSorter(new(), Shown).Arrange(Songs, options, tab).Ids();
 }

@@ -30,7 +30,8 @@ internal sealed class FirstLive : Node
         var live = song.Live;
         (EResourceType Kind, int Id)[] files = [(EResourceType.LiveData, live.Id), (EResourceType.PreviewSound, live.PreviewId),
             (EResourceType.LiveBg, live.StaticBgId), (EResourceType.LiveBg, live.HighBgId)];
-        if (await Fetching.Try(progress => Task.WhenAll(files.Select(file => Downloads.Get(file.Kind, file.Id, progress))), "DownloadMissTitle")) return true;
+        if (await Fetching.Try(progress => Task.WhenAll(files.Select(file => Downloads.Get(file.Kind, file.Id, progress))),
+            "DownloadMissTitle")) return true;
         TitleScene.Open();
         return false;
     }
