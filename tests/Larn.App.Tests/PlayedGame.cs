@@ -75,6 +75,12 @@ public sealed class PlayedGame : IDisposable
         Open(scene, live);
     }
 
+    /// <summary>Neither copy of the account can be read any more.</summary>
+    public void SpoilAccount()
+    {
+        foreach (var name in (string[])["Network", "Network.bck"]) File.WriteAllBytes(Path.Combine(folder, "files", name), [1, 2, 3]);
+    }
+
     /// <summary>The server forgets everybody.</summary>
     public void LosePlayers()
     {
@@ -219,7 +225,7 @@ public sealed class PlayedGame : IDisposable
     {
         Write("ひなた");
         Press("はじめる");
-        UntilShown("チェックしてください");
+        UntilShown("オンにしてください");
         Press("OK");
         SwitchOn();
     }

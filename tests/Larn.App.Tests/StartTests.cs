@@ -24,6 +24,20 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void NothingTakesThePlaceOfADamagedAccountUnasked()
+    {
+        game.SignUp();
+        game.SpoilAccount();
+        game.Kill();
+        game.TapTitle();
+        game.Press("戻る");
+        Assert.True(Account.IsDamaged);
+        game.TapTitle();
+        game.Press("はじめから遊ぶ");
+        game.FillInTheName();
+    }
+
+    [Fact]
     public void WhoeverTheServerHasLostBeginsAnew()
     {
         game.SignUp();

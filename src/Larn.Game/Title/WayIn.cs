@@ -53,6 +53,7 @@ public sealed class WayIn : Node
     {
         await HostList.Load();
         await Pictures.LoadCatalogue();
+        if (Account.IsDamaged) throw new InvalidDataException("The account on this device can't be read.");
         if (Account.IsExistData) await Wait(Network.Send(DeviceRequests.Initialize(Account)));
         else await Wait(NewAccount.Create(AccountRecord.CreateUuid()));
         await Wait(TableUpdate.Run());
@@ -77,7 +78,7 @@ public sealed class WayIn : Node
     {
         if (!Account.IsExistData && Account is { UserId: < 1, UUID: "" })
         {
-            AskName(Begin);
+            if (!Account.IsDamaged || await Dialogs.Ask("DamagedAccount")) AskName(Begin);
             return;
         }
         if (Account.UserId < 1) await Wait(NewAccount.Create(Account.UUID));
