@@ -52,6 +52,22 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
+    public void AnInterruptedLiveThatIsNotWholeIsNotTakenUp()
+    {
+        Settings.IsMovieModeSaving = true;
+        game.SignUp();
+        GoToFormation();
+        game.Press("ライブスタート");
+        game.Until(static () => OpenLive.Play?.GameState == EGameState.Playing);
+        Live.PartyUnits[0] = null!;
+        OpenLive.Save();
+        game.Kill();
+        game.TapTitle();
+        game.UntilInside();
+        Assert.Equal(ESceneType.MusicSelect, Scenes.CurrentSceneType);
+    }
+
+    [Fact]
     public void ARefusedStartCostsNothingAndCanBeTriedAgain()
     {
         Settings.IsMovieModeSaving = true;
