@@ -67,7 +67,9 @@ public sealed class LiveSounds : IDisposable
     public void SetTimingAdjustMusicCueSheet()
     {
         SoundManager.AddSheet(TimingSheet);
-        (music.Sheet, music.Cue, music.Loop) = (TimingSheet, "Music", true);
+        music.Sheet = TimingSheet;
+        music.Cue = "Music";
+        music.Loop = true;
     }
 
     /// <param name="fromSeconds">Below 0 the song begins after so much silence; its clock runs all the while.</param>

@@ -20,7 +20,9 @@ internal sealed class LevelUpDialog : DialogContent
 
     public LevelUpDialog(Standing before, Standing after) : base("ResultLvUpDialog")
     {
-        (Buttons, CanClose, Sound) = (EButtonSet.Yes, false, ESeTable.se_menu_levelup01);
+        Buttons = EButtonSet.Yes;
+        CanClose = false;
+        Sound = ESeTable.se_menu_levelup01;
         Size = new(480, 384);
         medal = new RankMedal($"{after.Level}", Texts["ResultPlayerLevel"], 176);
         Content =

@@ -15,7 +15,9 @@ public sealed class RankMedal : Node
     /// <param name="kind">What it was earned by.</param>
     public RankMedal(string letter, string kind, float size)
     {
-        (Size, Alpha, Touchable) = (new(size), 0, false);
+        Size = new(size);
+        Alpha = 0;
+        Touchable = false;
         var height = size * 0.17f;
         Content =
         [

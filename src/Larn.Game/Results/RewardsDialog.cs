@@ -22,7 +22,9 @@ internal sealed class RewardsDialog : DialogContent
 
     private RewardsDialog(string textId, TextReplacer words, RewardDataDetail[] rewards) : base(textId)
     {
-        (Buttons, CanClose, Sound) = (EButtonSet.Yes, false, Core.Audio.SoundManager.ESeTable.se_menu_popup_special01);
+        Buttons = EButtonSet.Yes;
+        CanClose = false;
+        Sound = Core.Audio.SoundManager.ESeTable.se_menu_popup_special01;
         count = rewards.Length;
         var height = Math.Min(count, MostRows) * RowHeight;
         Size = new(ListWidth, 80 + height);

@@ -12,7 +12,8 @@ internal sealed class TitleRibbon : Node
 {
     public TitleRibbon(string title)
     {
-        (Size, Touchable) = (new(490, 64), false);
+        Size = new(490, 64);
+        Touchable = false;
         Content = [new Painted(new Band()).Fill(), new Label(title, new TextStyle(44, Skin.White) { Foot = Skin.Rgb(0xFFE6B8) }).At(34, 0, 396, 64)];
     }
 

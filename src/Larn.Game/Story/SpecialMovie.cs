@@ -22,7 +22,8 @@ public sealed class SpecialMovie : DialogContent
 
     private SpecialMovie() : base("SpecialMovie")
     {
-        (IsBare, Sound) = (true, null);
+        IsBare = true;
+        Sound = null;
         Content = [new Painted(new Plain(SKColors.Black)).Fill(), new MovieView(Movies.Player).Fill(), pause];
         On(TouchKind.Click, _ => Hold());
     }

@@ -33,7 +33,10 @@ public sealed class StoryCurtain : Painted
             if (change.Way == ECurtainWay.Fade) Alpha = change.Opens ? 1 - t : t;
             else X = Ease.Mix(from, to, t);
         }, Ease.Linear));
-        (IsClosed, IsMoving, Alpha, X) = (!change.Opens, false, change.Opens ? 0 : 1, 0);
+        IsClosed = !change.Opens;
+        IsMoving = false;
+        Alpha = change.Opens ? 0 : 1;
+        X = 0;
     }
 
     /// <summary>It goes on the way it came: in from one side, out at the other.</summary>

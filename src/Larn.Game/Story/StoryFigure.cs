@@ -23,7 +23,10 @@ public sealed class StoryFigure : Node
 
     public StoryFigure(Picture? picture, bool isLit)
     {
-        (Pivot, Size, Touchable, FadesAsOne) = (Anchors.Top, new(UsualWidth, UsualHeight), false, true);
+        Pivot = Anchors.Top;
+        Size = new(UsualWidth, UsualHeight);
+        Touchable = false;
+        FadesAsOne = true;
         dark = Add(new Painted(picture == null ? null : new Look(picture, false)) { Size = Size });
         bright = Add(new Painted(picture == null ? null : new Look(picture, true)) { Size = Size });
         SetLight(isLit ? 1 : 0);

@@ -21,13 +21,16 @@ public sealed class StoryTitleCard : Node
     public StoryTitleCard()
     {
         Fill();
-        (Active, Touchable) = (false, false);
+        Active = false;
+        Touchable = false;
         Content = [ribbon.At(0, 250, Stage.Width, 220), subTitle.At(140, 282, 1000, 44), title.At(140, 334, 1000, 88)];
     }
 
     public IEnumerable<Wait?> Show(StoryCommand.TitleCard card)
     {
-        (title.Text, subTitle.Text, Active) = (card.Title, card.SubTitle, true);
+        title.Text = card.Title;
+        subTitle.Text = card.SubTitle;
+        Active = true;
         yield return Wait.For(this.Tween("card", Seconds, Pose, Ease.Linear));
         Active = false;
     }
@@ -37,7 +40,9 @@ public sealed class StoryTitleCard : Node
         var (come, speak, go) = (Ease.OutQuint(Ease.Part(t, 0, 0.2f)), Ease.OutQuint(Ease.Part(t, 0.08f, 0.3f)), Ease.Part(t, 0.88f, 1));
         ribbon.X = Stage.Width / 2 - (1 - come) * Stage.Width;
         (title.X, subTitle.X) = (640 + (1 - speak) * 120 - 16 * t, 640 - (1 - speak) * 120 + 16 * t);
-        (ribbon.Alpha, title.Alpha, subTitle.Alpha) = (1 - go, speak * (1 - go), speak * (1 - go));
+        ribbon.Alpha = 1 - go;
+        title.Alpha = speak * (1 - go);
+        subTitle.Alpha = speak * (1 - go);
     }
 
     private sealed record Ribbon : Painting

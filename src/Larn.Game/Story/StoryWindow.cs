@@ -21,7 +21,10 @@ public sealed class StoryWindow : Node
 
     public StoryWindow()
     {
-        (Size, Alpha, Touchable, FadesAsOne) = (new(1232, 184), 0, false, true);
+        Size = new(1232, 184);
+        Alpha = 0;
+        Touchable = false;
+        FadesAsOne = true;
         ribbon = new Painted(new NamePlate()) { Content = [name] };
         sign = new Painted(new NextSign());
         Content = [new Painted(new PanelShape(Skin.PanelRadius, 0.45f)).Fill(), ribbon, words.At(72, 42, 1060, 136), sign.At(1160, 120, 40, 40)];
@@ -42,7 +45,9 @@ public sealed class StoryWindow : Node
     public void Say(string speaker, string text)
     {
         Open();
-        (words.Text, Shown, IsWaiting) = (text, 0, false);
+        words.Text = text;
+        Shown = 0;
+        IsWaiting = false;
         ribbon.Active = speaker != "";
         name.Text = speaker;
         var width = MathF.Max(200, MathF.Round(name.TextSize.X) + 96);

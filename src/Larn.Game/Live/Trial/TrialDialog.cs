@@ -26,7 +26,9 @@ public sealed class TrialDialog : DialogContent
 
     public TrialDialog() : base("TrialSettings")
     {
-        (Buttons, Yes, No) = (EButtonSet.YesNo, Texts["LiveStart"], Texts["Close"]);
+        Buttons = EButtonSet.YesNo;
+        Yes = Texts["LiveStart"];
+        No = Texts["Close"];
         Size = new(RowWidth, 5 * RowHeight);
         song = Row("TrialSong").Add(new Dropdown([.. lives.Select(static live => live.LiveName)])).At(RowWidth - FieldWidth, 4, FieldWidth, 56);
         tab = Row("TrialDifficulty").Add(new Dropdown([.. Enum.GetNames<SongTab>()[..^1]])).At(RowWidth - FieldWidth, 4, FieldWidth, 56);

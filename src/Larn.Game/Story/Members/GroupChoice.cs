@@ -18,7 +18,8 @@ public sealed class GroupChoice : DialogContent
 
     public GroupChoice(IReadOnlyList<EBelonging> open, EBelonging current) : base("GroupSelectDialog")
     {
-        (Buttons, CanClose) = (EButtonSet.Yes, false);
+        Buttons = EButtonSet.Yes;
+        CanClose = false;
         Size = new(groups.Length * (GroupTile.UsualWidth + Skin.Gap) - Skin.Gap, GroupTile.UsualHeight);
         tiles = new(groups.Select((group, i) => Add(new GroupTile(group)).At(i * (GroupTile.UsualWidth + Skin.Gap), 0)));
         tiles.Buttons[Array.IndexOf(groups, current)].IsOn = true;

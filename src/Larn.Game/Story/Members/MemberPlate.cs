@@ -21,7 +21,9 @@ public sealed class MemberPlate : Pressable
 
     public MemberPlate()
     {
-        (Pivot, Size, FadesAsOne) = (Anchors.Left, new(UsualWidth, UsualHeight), true);
+        Pivot = Anchors.Left;
+        Size = new(UsualWidth, UsualHeight);
+        FadesAsOne = true;
         name = NameIn(new(30, Skin.Ink));
         chosenName = NameIn(Skin.OnRose(30));
         chosen = new Painted(new PlateShape(true)) { Content = [chosenName] };

@@ -66,7 +66,9 @@ public static class Shapes
     /// <summary>A star with tips a little rounded.</summary>
     public static void Star(this SKCanvas canvas, float x, float y, float radius, SKPaint paint, int tips = 5, float waist = 0.5f)
     {
-        (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, radius * 0.16f, SKStrokeJoin.Round);
+        paint.Style = SKPaintStyle.StrokeAndFill;
+        paint.StrokeWidth = radius * 0.16f;
+        paint.StrokeJoin = SKStrokeJoin.Round;
         canvas.Area(paint, StarCorners(x, y, radius * 0.92f, tips, waist));
     }
 

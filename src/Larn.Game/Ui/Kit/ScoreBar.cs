@@ -13,7 +13,9 @@ public sealed class ScoreBar : Node
     {
         Size = new(416, medalSize);
         bar = Add(isDark ? new Progress(Skin.Rose, Skin.GoldLight, 16, isDark: true) : new Progress());
-        (bar.AnchorMin, bar.AnchorMax, bar.Height) = (Anchors.Left, Anchors.Right, 16);
+        bar.AnchorMin = Anchors.Left;
+        bar.AnchorMax = Anchors.Right;
+        bar.Height = 16;
         ranks = [.. Rank.OnBar.Select(rank => Add(new Rank(rank.Letter, medalSize, isReached: false, isDark) { Anchor = new(rank.Place, 0.5f) }))];
     }
 
