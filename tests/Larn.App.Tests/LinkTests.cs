@@ -21,34 +21,32 @@ public sealed class LinkTests : IDisposable
     {
         game.SignUp();
         var (id, token) = (Account.UserId, Account.UserToken);
-        var answer = Confirm(static links => links.StartLink());
-        Wait(Network.Send(new AuthOrvikRequest(answer["link_user_id"], answer["oauth_token"], answer["server_token"], false)));
-        Assert.NotEqual(0, Wait(Network.Send(new GetUserRequest(0))).user_game_structure.orvik_id);
+        ConfirmInBrowser();
+        var answer = game.Run(Linking.StartLink());
+        game.Run(Network.Send(new AuthOrvikRequest(answer["link_user_id"], answer["oauth_token"], answer["server_token"], false)));
+        Assert.NotEqual(0, game.Run(Network.Send(new GetUserRequest(0))).user_game_structure.orvik_id);
 
         game.ChangeDevice();
-        game.Until(static () => Servers.Hosts != null);
-        Assert.False(Account.IsExistData);
-        answer = Confirm(static links => links.Change());
-        var moved = Wait(Network.Send(new DoModelChangeRequest(answer["link_user_id"], answer["oauth_token"], answer["server_token"])));
-        Assert.Equal(id, moved.user_id);
-        Assert.NotEqual(token, moved.user_token);
-
-        (Account.UserId, Account.UserToken, Account.PublicUserId) = (moved.user_id, moved.user_token, moved.friend_id);
-        Account.Save();
+        ConfirmInBrowser();
+        game.OpenTitleMenu();
+        game.Press("データ引き継ぎ");
+        game.Press("進む");
+        game.Press("ページを開く");
+        game.UntilShown("引き継ぎが終わりました");
+        Assert.Equal(id, Account.UserId);
+        Assert.NotEqual(token, Account.UserToken);
+        game.Press("OK");
         game.Restart();
         game.TapTitle();
         game.Press("ダウンロード");
         game.UntilInside();
-        Assert.Equal("ひなた", Player.UserGameStructure.nickname);
+        Assert.Equal("ひなた", Player.Name.Value);
     }
 
-    /// <summary>Presses the page's only button, as the player does in the browser.</summary>
-    private IReadOnlyDictionary<string, string> Confirm(Func<AccountLink, Task<IReadOnlyDictionary<string, string>>> ask)
+    /// <summary>Presses the only button of the page that the game opens, as the player does.</summary>
+    private void ConfirmInBrowser() => Stage.Current.Browser.Opener = page =>
     {
-        var page = "";
-        Stage.Current.Browser.Opener = address => (page = address) != "";
-        var answer = ask(Linking);
-        var visit = Task.Run(async () =>
+        _ = Task.Run(async () =>
         {
             Assert.Contains("<form method=\"post\"><button>", await browser.GetStringAsync(page));
             using var request = new HttpRequestMessage(HttpMethod.Post, page);
@@ -56,14 +54,6 @@ public sealed class LinkTests : IDisposable
             using var end = await browser.SendAsync(request);
             Assert.Contains("ゲームに戻ってください", await end.Content.ReadAsStringAsync());
         });
-        game.Until(() => visit.IsCompleted && answer.IsCompleted);
-        visit.GetAwaiter().GetResult();
-        return answer.Result;
-    }
-
-    private T Wait<T>(Task<T> answer)
-    {
-        game.Until(() => answer.IsCompleted);
-        return answer.Result;
-    }
+        return true;
+    };
 }

@@ -48,7 +48,7 @@ public sealed class LiveTests : IDisposable
         game.Restart();
         game.TapTitle();
         game.UntilInside();
-        Assert.Equal(ESceneType.MusicSelect, Scenes.CurrentSceneType);
+        Assert.Equal(ESceneType.Home, Scenes.CurrentSceneType);
     }
 
     [Fact]
@@ -64,7 +64,7 @@ public sealed class LiveTests : IDisposable
         game.Kill();
         game.TapTitle();
         game.UntilInside();
-        Assert.Equal(ESceneType.MusicSelect, Scenes.CurrentSceneType);
+        Assert.Equal(ESceneType.Home, Scenes.CurrentSceneType);
     }
 
     [Fact]
@@ -99,6 +99,7 @@ public sealed class LiveTests : IDisposable
 
     private void GoToFormation()
     {
+        game.ChooseSongs();
         game.Press("決定");
         game.Tap<SupporterPlate>();
     }

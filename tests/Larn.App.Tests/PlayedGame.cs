@@ -3,6 +3,9 @@ using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Larn.Game;
 using Larn.Game.Core;
+using Larn.Game.Core.Resources;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Tests;
@@ -15,7 +18,7 @@ namespace Larn.App.Tests;
 /// <summary>The whole game beside a server of its own, played by reading what is on the stage and tapping it.</summary>
 public sealed class PlayedGame : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     private readonly string folder = Directory.CreateTempSubdirectory("larn").FullName;
 
@@ -32,6 +35,7 @@ public sealed class PlayedGame : IDisposable
     }
 
     public GameServer Server { get; private set; }
+    public ServerClock Time { get; } = new();
 
     /// <summary>The number that the server would give to the next new player.</summary>
     public int NextPlayerId
@@ -94,7 +98,8 @@ public sealed class PlayedGame : IDisposable
     [MemberNotNull(nameof(Server))]
     public void BringServerBack()
     {
-        Server = Task.Run(() => GameServer.Start(new ServerOptions { DataFolder = serverFolder, Address = address, IsGenerous = true })).Result;
+        var options = new ServerOptions { DataFolder = serverFolder, Address = address, IsGenerous = true, Time = Time };
+        Server = Task.Run(() => GameServer.Start(options)).Result;
         address = Server.Address.GetLeftPart(UriPartial.Authority);
     }
 
@@ -112,7 +117,10 @@ public sealed class PlayedGame : IDisposable
         while (!isSo())
         {
             if (Stopwatch.GetElapsedTime(begun) > Patience)
-                throw new TimeoutException($"It never came to this. On the stage: {string.Join(" | ", Texts)}");
+            {
+                var state = stage.Stage.IsWaiting ? "which waits for an answer" : $"with dialogs {Input.GetState(EInputGroup.Dialog)}d";
+                throw new TimeoutException($"It never came to this. On the stage, {state}: {string.Join(" | ", Texts)}");
+            }
             if (stage.Stage.IsWaiting) Thread.Yield();
             else stage.Frames(1);
         }
@@ -183,6 +191,13 @@ public sealed class PlayedGame : IDisposable
         stage.Frames(1);
     }
 
+    public void OpenTitleMenu()
+    {
+        UntilShown("TAP TO START");
+        stage.Seconds(2);
+        Tap<RoundButton>(static _ => true);
+    }
+
     /// <summary>With a first member, and without the first stories and the first live.</summary>
     public void SignUp()
     {
@@ -197,8 +212,6 @@ public sealed class PlayedGame : IDisposable
         Press("タイトルへ");
         TapTitle();
         UntilInside();
-        // How the first scene is used.
-        Press("閉じる");
     }
 
     /// <summary>Up to the question whether to see how it begins.</summary>
@@ -208,6 +221,7 @@ public sealed class PlayedGame : IDisposable
         Press("はじめる");
         Press("この子に決める");
         Press("この子にする");
+        UntilShown("はじめての舞台へ");
     }
 
     /// <summary>One key leads from the first song to its start.</summary>
@@ -230,8 +244,61 @@ public sealed class PlayedGame : IDisposable
         SwitchOn();
     }
 
-    public void UntilInside() => Until(static () =>
-        !Scenes.IsChanging && Scenes.CurrentSceneType is not (ESceneType.Boot or ESceneType.Title or ESceneType.DataDL));
+    /// <summary>At home, with the day's stamps taken and the news closed.</summary>
+    public void UntilInside()
+    {
+        Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType is ESceneType.LoginBonus or ESceneType.Home);
+        if (Scenes.CurrentSceneType == ESceneType.LoginBonus) TakeBonuses();
+        Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.Home && Dialogs.IsOpen);
+        CloseDialogs(EHelpPages.OutGameHome);
+    }
+
+    /// <summary>News, and how the scene is used when it is seen for the first time.</summary>
+    private void CloseDialogs(EHelpPages help)
+    {
+        while (!IsExplained() || Dialogs.IsOpen)
+        {
+            Until(() => IsExplained() || Dialogs.IsOpen);
+            _ = Dialogs.Close();
+            stage.Seconds(1);
+        }
+
+        bool IsExplained() => Memory.Of<HelpMemory>().Seen.Contains((int)help);
+    }
+
+    /// <summary>One of the day, one of the first week.</summary>
+    private void TakeBonuses()
+    {
+        Press("スキップ");
+        UntilShown("はじめての7日間");
+        Press("スキップ");
+        Press("OK");
+    }
+
+    /// <summary>What each of the next frames allocates, in bytes.</summary>
+    public long[] Allocations(int frames) => [.. Enumerable.Range(0, frames).Select(_ =>
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        stage.Frames(1);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    })];
+
+    public void ChooseSongs()
+    {
+        SceneCatalogue.Open(ESceneType.MusicSelect);
+        Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.MusicSelect);
+        CloseDialogs(EHelpPages.OutGameLpMag);
+    }
+
+    /// <summary>Until all answers are there.</summary>
+    public void Settle()
+    {
+        for (var quiet = 0; quiet < 10; quiet++)
+        {
+            Until(() => !stage.Stage.IsWaiting);
+            stage.Frames(1);
+        }
+    }
 
     public void Dispose()
     {

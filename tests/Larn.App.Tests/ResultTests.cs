@@ -83,7 +83,7 @@ public sealed class ResultTests : IDisposable
 
         AssertNothingIsLost();
         Assert.Equal(1, Clears());
-        Assert.Equal(ESceneType.MusicSelect, Scenes.CurrentSceneType);
+        Assert.Equal(ESceneType.Home, Scenes.CurrentSceneType);
     }
 
     [Fact]

@@ -52,6 +52,19 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void AnAccountWhoseAnswerGotLostIsFoundAgain()
+    {
+        game.TapTitle();
+        game.FillInTheName();
+        game.Press("はじめる");
+        game.Until(static () => Account.UUID != "");
+        game.Kill();
+        game.TapTitle();
+        game.FillInTheName();
+        Assert.Equal(Account.UserId + 1, game.NextPlayerId);
+    }
+
+    [Fact]
     public void ALostServerIsToldOfAndTheRetryGoesThrough()
     {
         game.TapTitle();
@@ -61,7 +74,7 @@ public sealed class StartTests : IDisposable
         game.UntilShown("通信に失敗しました");
         game.BringServerBack();
         game.Press("再試行");
-        game.UntilInside();
+        game.UntilShown("この子に決める");
         Assert.Equal(Account.UserId + 1, game.NextPlayerId);
     }
 
@@ -96,6 +109,7 @@ public sealed class StartTests : IDisposable
         Stage.Current.Browser.Opener = address => (opened += new Uri(address).AbsolutePath) != "";
         (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (fault, "get_supporter.php", 1);
         Settings.IsMovieModeSaving = true;
+        game.ChooseSongs();
         game.Press("決定");
         game.Press("OK");
         game.Until(() => Scenes.CurrentSceneType == expected);

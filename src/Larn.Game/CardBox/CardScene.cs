@@ -3,7 +3,7 @@ using Larn.Game.CardBox.Organize;
 using Larn.Game.Cards.Decks;
 using Larn.Game.Core;
 using Larn.Game.Core.Audio;
-using Larn.Game.Title;
+using Larn.Game.LoginBonus;
 using Larn.Game.Ui.Kit;
 using Larn.Platform.Streams;
 using R3;
@@ -24,12 +24,7 @@ public sealed class CardScene : SceneBase
 
     protected internal override async Task Prepare()
     {
-        if (Memory.Of<LoginBonusMemory>().IsNewDay())
-        {
-            await Dialogs.Tell("ChangeInTheDate");
-            TitleScene.Open();
-            return;
-        }
+        if (await NewDay.HasBegun()) return;
         Sounds.PlayBgm(SoundManager.EBgmTable.bgm_menu_card01);
         TopBar.OnPressedBackButtonEvent.Subscribe(_ => Pop()).AddTo(this);
         Push(new CardMenu(OpenBox, OpenDecks, ChangePush));

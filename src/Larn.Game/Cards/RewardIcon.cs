@@ -26,6 +26,8 @@ public sealed class RewardIcon : Node
         Content = [picture.Fill(), card.At(0, 0), count.At(0, size * 0.72f, size - 2, size * 0.28f)];
     }
 
+    public RewardIcon(EDataType type, int id, float size) : this(size) => Show(type, id);
+
     /// <param name="number">0 leaves it out.</param>
     /// <param name="unit">The very card, where it is known.</param>
     public void Show(EDataType type, int id, int number = 0, UnitStructure? unit = null)

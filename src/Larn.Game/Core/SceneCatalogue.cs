@@ -1,7 +1,9 @@
 using Larn.Game.CardBox;
 using Larn.Game.Download;
 using Larn.Game.Events;
+using Larn.Game.Home;
 using Larn.Game.Live.Timing;
+using Larn.Game.LoginBonus;
 using Larn.Game.MusicSelect;
 using Larn.Game.Results;
 using Larn.Game.Story;
@@ -16,6 +18,8 @@ public static class SceneCatalogue
     private static readonly Dictionary<ESceneType, Action> Doors = new()
     {
         [ESceneType.Title] = TitleScene.Open,
+        [ESceneType.Home] = HomeScene.Open,
+        [ESceneType.LoginBonus] = LoginBonusScene.Open,
         [ESceneType.DataDL] = FirstDownloadScene.Open,
         [ESceneType.Event] = EventDoor.Open,
         [ESceneType.Adventure] = AdventureScene.Open,

@@ -37,14 +37,16 @@ public static class CurrentEvent
     /// <summary>The event whose winners can now say where their prize shall go: from the midnight after the ranking is final.</summary>
     public static EventMaster? GetEventMasterExtensionTime()
     {
-        var now = UnixTime.UnixTimeToDateTime(Clock.Now);
-        var term = Tables.DefineMaster.GetValue(EDefine.EventMailInputTerm);
+        var now = Clock.Now;
         return Tables.EventMaster.Masters.FirstOrDefault(master =>
-        {
-            var opening = UnixTime.UnixTimeToDateTime(SummedAt(master)).Date.AddDays(1);
-            return master.EventType is EEventType.RealToken or EEventType.EntryToken && opening <= now && now <= opening.AddMinutes(term);
-        });
+            master.EventType is EEventType.RealToken or EEventType.EntryToken && PrizesStart(master) <= now && now <= PrizesEnd(master));
     }
+
+    /// <summary>The last moment to ask for its prizes.</summary>
+    public static int PrizesEnd(EventMaster master) => PrizesStart(master) + Tables.DefineMaster.GetValue(EDefine.EventMailInputTerm) * 60;
+
+    private static int PrizesStart(EventMaster master) =>
+        (int)UnixTime.DateTimeToUnixTime(UnixTime.UnixTimeToDateTime(SummedAt(master)).Date.AddDays(1));
 
     private static int SummedAt(EventMaster master) => master.EndDate + Tables.DefineMaster.GetValue(EDefine.EventRankingSummaryTime) * 60;
 }

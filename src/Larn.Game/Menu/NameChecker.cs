@@ -1,34 +1,13 @@
-using Larn.Game.Core;
-using Larn.Platform.Views;
-
 namespace Larn.Game.Menu;
 
-/// <summary>Keeps the field to names that every player can read; it starts with the player's own.</summary>
-public sealed class NameChecker
+/// <summary>What a player's name has to be. Its length and characters are the field's business.</summary>
+public static class NameChecker
 {
-    private readonly TextField input;
-    private readonly string before = Player.UserGameStructure.nickname;
-
-    public NameChecker(TextField input)
+    /// <summary>Tells the player when there is no name.</summary>
+    public static bool IsUsable(string name)
     {
-        this.input = input;
-        input.Text = before;
-        input.EditEnded += Check;
-    }
-
-    /// <summary>Tells the player when the name can't be used.</summary>
-    public bool IsUsable()
-    {
-        if (StringChecker.IsExistSurrogateChar(input.Text)) return false;
-        if (!string.IsNullOrWhiteSpace(input.Text)) return true;
+        if (!string.IsNullOrWhiteSpace(name)) return true;
         _ = Dialogs.Tell("MenuProfileEmptyNickname");
         return false;
-    }
-
-    private async void Check(string name)
-    {
-        if (!StringChecker.IsExistSurrogateChar(name)) return;
-        await Dialogs.TellOnce("UnusableChar");
-        input.Text = before;
     }
 }

@@ -1,6 +1,7 @@
 using Larn.Game.Cards.Decks;
 using Larn.Game.Core;
 using Larn.Game.Events;
+using Larn.Game.Home;
 using Larn.Game.Live;
 using Larn.Game.Net;
 using Larn.Game.Title;
@@ -122,7 +123,7 @@ internal sealed class FormationScreen : Screen
             : plan.EventState == null ? "EventNoOpenGoHome" : "EventOverdue";
         if (missing == null) return true;
         await Dialogs.Tell(missing);
-        if (missing != "FormationSpace") MusicSelectScene.GoHome();
+        if (missing != "FormationSpace") HomeScene.Open();
         return false;
     }
 

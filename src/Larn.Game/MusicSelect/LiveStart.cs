@@ -1,7 +1,9 @@
+using Larn.Game.Cards.Decks;
 using Larn.Game.Core;
 using Larn.Game.Live;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.MusicSelect;
 
@@ -11,6 +13,14 @@ internal sealed class LiveStart(LivePlan plan, DeckStructure deck)
     private const int VoiceLine = 6;
 
     private readonly MovieChoice movie = Memory.Of<MusicSelectMemory>().MovieOf(plan.Song.Live) ?? MovieChoice.Usual(plan.Song.Live);
+
+    /// <summary>A new player's first live, with the cards that came with the first member.</summary>
+    public static Task<PlayContext?> BeginFirst(OtherUserStructure supporter)
+    {
+        var song = new Song(Tables.LiveMaster.Search(TutorialLiveId)!);
+        var plan = new LivePlan(song, song.Stages[0]) { IsTutorial = true, Supporter = supporter };
+        return new LiveStart(plan, PlayerDecks.Get(PlayerDecks.MainId).ToStructure()).Begin();
+    }
 
     /// <summary>Null when the disk is full; the player has been told.</summary>
     public async Task<PlayContext?> Begin()

@@ -4,6 +4,7 @@ using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Events;
 using Larn.Game.Live;
+using Larn.Game.LoginBonus;
 using Larn.Game.MusicSelect.Tutorial;
 using Larn.Game.Title;
 using Larn.Game.Ui;
@@ -54,12 +55,6 @@ public sealed class MusicSelectScene : SceneBase
 
     private static void Enter(MusicSelectEntry entry) => Scenes.Change(ESceneType.MusicSelect, () => new MusicSelectScene(entry));
 
-    internal static void GoHome()
-    {
-        if (SceneCatalogue.Has(ESceneType.Home)) SceneCatalogue.Open(ESceneType.Home);
-        else TitleScene.Open();
-    }
-
     /// <summary>For a new player, who is led to the first live.</summary>
     public static void OpenTutorial(OtherUserStructure supporter) =>
         Enter(new(LarnDefines.TutorialLiveId, SongTab.Easy) { FirstSupporter = supporter });
@@ -75,15 +70,7 @@ public sealed class MusicSelectScene : SceneBase
             OpenLive.Delete();
         }
         if (entry.FirstSupporter != null) await PrepareTutorial();
-        else if (await IsSameDay()) await PrepareSongs();
-    }
-
-    private static async Task<bool> IsSameDay()
-    {
-        if (!Memory.Of<LoginBonusMemory>().IsNewDay()) return true;
-        await Dialogs.Tell("ChangeInTheDate");
-        TitleScene.Open();
-        return false;
+        else if (!await NewDay.HasBegun()) await PrepareSongs();
     }
 
     private async Task PrepareSongs()

@@ -2,6 +2,7 @@ using Larn.Game.Core;
 using Larn.Game.Core.Audio;
 using Larn.Game.Core.Resources;
 using Larn.Game.Events;
+using Larn.Game.Home;
 using Larn.Game.Live;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
@@ -26,7 +27,7 @@ internal sealed class SongScreen : Screen
     private readonly EventMaster? running;
     private readonly MusicSelectMemory memory = Memory.Of<MusicSelectMemory>();
     private readonly LivePreparation preparation;
-    private readonly Header header = new(Texts["MusicSelectScreen"], MusicSelectScene.GoHome);
+    private readonly Header header = new(Texts["MusicSelectScreen"], HomeScene.Open);
     private readonly PreviewPlayer preview = new();
     private readonly Image token = new();
     private readonly JacketWheel wheel;

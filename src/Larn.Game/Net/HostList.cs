@@ -28,6 +28,13 @@ public static class HostList
         _ = Task.Run(() => Tell(address));
     }
 
+    /// <summary>Reports a scene whose pictures don't come.</summary>
+    public static void WarnOfScene(int userId, string scene)
+    {
+        var address = $"{Servers.Api}/1.0/warning.php?user_id={userId}&scene={scene}&file={scene}";
+        _ = Task.Run(() => Tell(address));
+    }
+
     private static async Task<GetDomainResponse> Ask(string address, string key)
     {
         using var limit = new CancellationTokenSource(ServerList.Timeout);

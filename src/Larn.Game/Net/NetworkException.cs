@@ -42,4 +42,4 @@ public sealed class GivenUpException() : Exception("The request timed out and wa
 public sealed class DomainException(string message) : Exception(message);
 
 /// <summary>The disk is full or must not be written to.</summary>
-public sealed class DiskException(string message, Exception cause) : Exception(message, cause);
+public sealed class DiskException(string message, Exception? cause = null) : Exception(message, cause);

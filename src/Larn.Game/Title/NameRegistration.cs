@@ -15,7 +15,6 @@ public sealed class NameRegistration : DialogContent
 {
     private readonly Field name = new(Texts["NameRegistName"], NicknameMaxLength);
     private readonly Toggle agreement = new();
-    private readonly NameChecker checker;
 
     public NameRegistration() : base("NameRegistDialog")
     {
@@ -31,7 +30,7 @@ public sealed class NameRegistration : DialogContent
             new Button(Texts["NameRegistTerms"], ButtonKind.Secondary) { Clicked = ShowTerms }.At(336, 146, 144, 44),
             new Button(Texts["NameRegistStart"]) { Clicked = Register }.At(100, 208, 280, 64),
         ];
-        checker = new NameChecker(name.Input);
+        name.Text = Player.Name.Value;
     }
 
     /// <summary>Takes a name that can be sent.</summary>
@@ -42,6 +41,6 @@ public sealed class NameRegistration : DialogContent
     private void Register()
     {
         if (!agreement.IsOn) _ = Dialogs.Tell("NotAgreeTermsOfService");
-        else if (checker.IsUsable()) Registered(name.Text);
+        else if (NameChecker.IsUsable(name.Text)) Registered(name.Text);
     }
 }

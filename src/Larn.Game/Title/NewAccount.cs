@@ -1,9 +1,6 @@
-using Larn.Game.Core;
 using Larn.Game.Data.Records;
 using Larn.Game.Live.Timing;
 using Larn.Game.Net;
-using Larn.Platform;
-using Larn.Platform.Sound;
 using Larn.Protocol.Requests;
 
 namespace Larn.Game.Title;
@@ -11,41 +8,26 @@ namespace Larn.Game.Title;
 /// <summary>Makes an account on the server and keeps it here.</summary>
 internal static class NewAccount
 {
-    /// <summary>Desktops have no push service.</summary>
-    private const string DeviceToken = "";
-
-    /// <param name="uuid">Kept before it is sent: if the answer gets lost, the same device asks again for the same account.</param>
-    public static async Task Create(string uuid)
+    /// <summary>The device's id is kept before it is sent: if the answer gets lost, the same device asks again for the same account.</summary>
+    public static async Task Create()
     {
-        Account.UUID = uuid;
-        Account.Save();
-        var made = await Network.Send(DeviceRequests.CreateId(DeviceToken, uuid));
+        if (Account.UUID == "")
+        {
+            Account.UUID = AccountRecord.CreateUuid();
+            // What can't be kept must not be made.
+            if (!Account.Save()) throw new DiskException("The account can't be kept.");
+        }
+        var made = await Network.Send(DeviceRequests.CreateId(Account.DeviceToken, Account.UUID));
         Player.UserGameStructure = made.user_game_structure;
-        Account.UserToken = made.user_token;
-        Account.DeviceToken = DeviceToken;
-        Account.UserId = made.user_id;
-        Account.PublicUserId = made.user_game_structure.friend_id;
-        Account.Save();
-        Memory.Save();
         Network.SetUserId(made.user_id);
-        await EstimateLatency();
+        Account.Keep(made.user_id, made.user_token, made.user_game_structure.friend_id);
+        await LatencyMemory.Measure();
     }
 
     public static async Task Name(string name)
     {
         await Network.Send(new UpdateTutorialStep1Request(name));
-        Player.UserGameStructure.nickname = name;
-        Memory.Of<ProfileMemory>().Name = name;
-        Memory.Save();
-    }
-
-    private static async Task EstimateLatency()
-    {
-        var estimator = new LatencyEstimator(Stage.Current.Sounds);
-        estimator.Start();
-        await Waiting.Until(() => estimator.Status is LatencyStatus.Done or LatencyStatus.Error);
-        Memory.Of<LatencyMemory>().Seconds = estimator.Milliseconds / 1000f;
-        estimator.Stop();
+        Player.Name.Value = name;
         Memory.Save();
     }
 }

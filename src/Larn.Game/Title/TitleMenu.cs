@@ -24,6 +24,7 @@ public sealed class TitleMenu : DialogContent
             (Icon.Card, "TitleMenuId", static () => Tell("VersionID", "Id", Account.PublicUserId is { Length: > 0 } id ? id : Texts["NoAccount"])),
             (Icon.News, "TitleMenuInquiry", static () => WebPage.Visit(InquiryUrl())),
             (Icon.Home, "TitleMenuSite", static () => WebPage.Visit(Servers.Web + WebViewPathOfficial)),
+            .. Player.RemoteAppConfig.EnableOrvikUi == 1 ? ((Icon, string, Action)[])[(Icon.Arrow, "TitleMenuMove", AskToTakeOver)] : [],
             (Icon.Gear, "TitleMenuClear", AskToClear),
         ];
         Size = new(2 * EntryWidth + Skin.Gap, 3 * EntryHeight + 2 * Skin.Gap);
@@ -46,6 +47,11 @@ public sealed class TitleMenu : DialogContent
     }
 
     private static void Tell(string textId, string tag, string value) => _ = Dialogs.Tell(textId, new TextReplacer().Add(tag, value));
+
+    private static async void AskToTakeOver()
+    {
+        if (await Dialogs.Ask("TakeOverExecuteConfirm")) await Dialogs.Show(new TakeOverDialog());
+    }
 
     /// <summary>All that the server hands out again.</summary>
     private static async void AskToClear()

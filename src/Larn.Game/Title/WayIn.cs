@@ -2,7 +2,13 @@ using Larn.Game.Core;
 using Larn.Game.Data;
 using Larn.Game.Data.Records;
 using Larn.Game.Download;
+using Larn.Game.Home;
+using Larn.Game.Live;
+using Larn.Game.MusicSelect;
+using Larn.Game.LoginBonus;
 using Larn.Game.Net;
+using Larn.Game.Story;
+using Larn.Game.Story.Members;
 using Larn.Game.Ui.Dialog;
 using Larn.Platform;
 using Larn.Protocol.Json;
@@ -54,8 +60,8 @@ public sealed class WayIn : Node
         await HostList.Load();
         await Pictures.LoadCatalogue();
         if (Account.IsDamaged) throw new InvalidDataException("The account on this device can't be read.");
-        if (Account.IsExistData) await Wait(Network.Send(DeviceRequests.Initialize(Account)));
-        else await Wait(NewAccount.Create(AccountRecord.CreateUuid()));
+        if (!Account.IsExistData) await Wait(NewAccount.Create());
+        var login = await Wait(Network.Send(DeviceRequests.Initialize(Account)));
         await Wait(TableUpdate.Run());
         if (!await LoadTables())
         {
@@ -63,10 +69,17 @@ public sealed class WayIn : Node
             await Wait(TableUpdate.Run());
             await LoadTables();
         }
+        if (login.tutorial) await Wait(SkipTutorial());
         await Wait(PlayerLoading.Run());
-        await Wait(FirstCards.Take());
         if (!await new LeftOpenLive(way.Token).SendResult()) await goal();
     });
+
+    private static async Task SkipTutorial()
+    {
+        await Network.Send(new UpdateTutorialStep1Request("Larn"));
+        await Network.Send(new UpdateTutorialStep2Request(Tables.UnitMaster.Masters.First(static card => card.InitialSelect == 1).GirlId));
+        await Network.Send(new UpdateTutorialStep6Request());
+    }
 
     private static async Task LoadRemoteAppConfig()
     {
@@ -76,12 +89,12 @@ public sealed class WayIn : Node
 
     private async Task Enter()
     {
-        if (!Account.IsExistData && Account is { UserId: < 1, UUID: "" })
+        if (!Account.IsExistData && Account.UUID == "")
         {
             if (!Account.IsDamaged || await Dialogs.Ask("DamagedAccount")) AskName(Begin);
             return;
         }
-        if (Account.UserId < 1) await Wait(NewAccount.Create(Account.UUID));
+        if (Account.UserId < 1) await Wait(NewAccount.Create());
         await Login();
     }
 
@@ -89,7 +102,7 @@ public sealed class WayIn : Node
     private async Task Begin(string name)
     {
         // Once the account is there, a name that did not get through is all that is missing.
-        if (!Account.IsExistData) await Wait(NewAccount.Create(AccountRecord.CreateUuid()));
+        if (!Account.IsExistData) await Wait(NewAccount.Create());
         await Register(name);
     }
 
@@ -97,7 +110,7 @@ public sealed class WayIn : Node
     {
         try { await Wait(NewAccount.Name(name), 1); }
         finally { _ = Dialogs.Close(); }
-        await Login();
+        FirstDownloadScene.Open();
     }
 
     private void AskName(Func<string, Task> register) =>
@@ -124,27 +137,34 @@ public sealed class WayIn : Node
         }
         if (!await IsUpToDate(hasTables, login.mstlist_version)) return;
         await Wait(PlayerLoading.Run());
-        if (!await new LeftOpenLive(way.Token).TakeUp()) OpenNext(ESceneType.Home);
+        if (await new LeftOpenLive(way.Token).TakeUp()) return;
+        if (Memory.Of<LoginBonusMemory>().IsDue) LoginBonusScene.Open();
+        else HomeScene.Open(EInformationTab.Information);
     }
 
-    /// <summary>A new player's way, which the server remembers.</summary>
+    /// <summary>A new player goes on where the server saw them last.</summary>
     private async Task GoToTutorial(bool hasTables)
     {
         var tutorial = await Wait(Network.Send(new GetTutorialRequest()), 1);
-        if (tutorial.tutorial_id == (int)ETutorial.Start)
+        var done = (ETutorial)tutorial.tutorial_id;
+        if (done == ETutorial.Start)
         {
             Network.SetResponseMasterVersion();
             AskName(Register);
-            return;
         }
-        if (tutorial.tutorial_id == (int)ETutorial.Nickname && !HasFreshTables)
+        else if (done == ETutorial.Nickname)
         {
-            FirstDownloadScene.Open();
-            return;
+            if (HasFreshTables) FirstMemberScene.Open();
+            else FirstDownloadScene.Open();
         }
-        if (!await IsUpToDate(hasTables, tutorial.mstlist_version)) return;
-        await Wait(PlayerLoading.Run());
-        if (!await new LeftOpenLive(way.Token).TakeUp()) OpenNext(ESceneType.EventPushSelect);
+        else if (await IsUpToDate(hasTables, tutorial.mstlist_version))
+        {
+            await Wait(PlayerLoading.Run());
+            if (done == ETutorial.Unit) AdventureScene.OpenBeforeFirstLive();
+            else if (done == ETutorial.LiveFinish) AdventureScene.OpenAfterFirstLive(isJustPlayed: false);
+            else if (done == ETutorial.Adv1) MusicSelectScene.OpenTutorial(tutorial.supporter_data[0]);
+            else if (await Wait(LiveStart.BeginFirst(tutorial.supporter_data[0])) is { } play) LiveScene.Open(play);
+        }
     }
 
     /// <summary>Otherwise the player is told and sent to the download, which comes back here when everything is there.</summary>
@@ -155,9 +175,6 @@ public sealed class WayIn : Node
         FirstDownloadScene.Open();
         return false;
     }
-
-    /// <summary>Players whose next scene is still to be built choose a song at once.</summary>
-    private static void OpenNext(ESceneType type) => SceneCatalogue.Open(SceneCatalogue.Has(type) ? type : ESceneType.MusicSelect);
 
     private static Task<bool> LoadTables()
     {

@@ -52,7 +52,7 @@ public class View : Node
         moving = mine;
         Active = true;
         Enter(way);
-        overtaken?.SetResult();
+        overtaken?.TrySetResult();
         if (moving == mine) begin();
         return mine.Task;
     }

@@ -11,5 +11,9 @@ public sealed record HomeBgMaster : IMasterData
     public int StartDate { get; init; }
     public int EndDate { get; init; }
 
-    public bool IsInForce(long now) => StartDate <= now && now < EndDate;
+    /// <summary>The hours of the day for which it is made; both 0 for all of them.</summary>
+    public int FromHour { get; init; }
+    public int UntilHour { get; init; }
+
+    public bool IsInForce(long now) => StartDate <= now && now < EndDate && DayHours.Contain(FromHour, UntilHour, now);
 }

@@ -14,10 +14,18 @@ public sealed record SerifMaster : IMasterData
         public int UnitLevel { get; init; }
         public int StartDate { get; init; }
         public int EndDate { get; init; }
+
+        /// <summary>The hours of the day in which she says it; both 0 for all of them.</summary>
+        public int FromHour { get; init; }
+        public int UntilHour { get; init; }
         public int ImageNumber { get; init; }
         public string Text { get; init; } = "";
 
+        /// <summary>Not a line for every hour, but for this one.</summary>
+        public bool IsOfTheHour => FromHour != UntilHour;
+
         public bool IsAvailable(int playerLevel, int unitLevel, long now)
-            => PlayerLevel <= playerLevel && UnitLevel <= unitLevel && StartDate <= now && now <= EndDate;
+            => PlayerLevel <= playerLevel && UnitLevel <= unitLevel && StartDate <= now && now <= EndDate
+            && DayHours.Contain(FromHour, UntilHour, now);
     }
 }

@@ -8,13 +8,12 @@ internal static class WebPages
     private const string Folder = "Pages/Texts";
 
     private static readonly string[] Names =
-    [
-        "news", "legal", "transaction", "settlement", "help", "faq", "gacha", "license", "privacy", "contact", "about", "update",
-    ];
+        ["legal", "transaction", "settlement", "help", "faq", "gacha", "license", "privacy", "contact", "about", "update"];
 
     public static void Map(WebApplication web)
     {
         foreach (var name in Names) web.MapGet($"/webview/{name}/", () => Page(name));
+        web.MapGet("/webview/news/", (int? category) => Page(category switch { 2 => "news-update", 3 => "news-faults", _ => "news" }));
         web.MapGet("/webview/event/detail.php", () => Page("event"));
     }
 

@@ -1,7 +1,7 @@
 using Larn.Game.CardBox;
 using Larn.Game.Core;
 using Larn.Game.Data;
-using Larn.Game.Title;
+using Larn.Game.LoginBonus;
 using Larn.Game.Ui.Kit;
 
 namespace Larn.Game.Tests.CardBox;

@@ -47,7 +47,7 @@ public sealed class InputGuardTests : IDisposable
                 case 'D' or 'd': controller.SetState(EInputGroup.Dialog, step == 'D' ? EInputState.Enable : EInputState.Disable); break;
                 case '*': controller.InitializeStates(); break;
             }
-            log.Add((IsOn(Home) ? "H" : "-") + (IsOn(EInputGroup.Dialog) ? "D" : "-"));
+            log.Add((IsOn(EInputGroup.Home) ? "H" : "-") + (IsOn(EInputGroup.Dialog) ? "D" : "-"));
         }
         Assert.Equal(expected, string.Join(' ', log));
 

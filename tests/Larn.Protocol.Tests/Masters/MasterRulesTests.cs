@@ -74,6 +74,20 @@ public class MasterRulesTests
         Assert.True(new SerifMaster.SerifDataDetail { EndDate = Noon }.IsAvailable(1, 1, Noon));
     }
 
+    [Theory]
+    [InlineData(0, 0, 3, true)]
+    [InlineData(5, 16, 5, true)]
+    [InlineData(5, 16, 16, false)]
+    [InlineData(19, 5, 23, true)]
+    [InlineData(19, 5, 4, true)]
+    [InlineData(19, 5, 5, false)]
+    public void RoomsAndLinesKeepTheirHours(int from, int until, int hour, bool isShown)
+    {
+        var now = new DateTimeOffset(2025, 4, 1, hour, 0, 0, TimeSpan.FromHours(9)).ToUnixTimeSeconds();
+        Assert.Equal(isShown, new HomeBgMaster { EndDate = int.MaxValue, FromHour = from, UntilHour = until }.IsInForce(now));
+        Assert.Equal(isShown, new SerifMaster.SerifDataDetail { EndDate = int.MaxValue, FromHour = from, UntilHour = until }.IsAvailable(1, 1, now));
+    }
+
     [Fact]
     public void TokensAreCutOff() => Assert.Equal(4, new EventMaster.StageDataDetail { BaseToken = 3 }.TokensFor(15000));
 

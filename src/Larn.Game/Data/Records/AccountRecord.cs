@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larn.Game.Core;
-using Larn.Protocol.Player;
 using MessagePack;
 
 namespace Larn.Game.Data.Records;
@@ -15,6 +14,8 @@ public sealed class AccountRecord
 
     /// <summary>The password of the account, as it were: never log it.</summary>
     public string UserToken { get; set; } = "";
+
+    /// <summary>For a push service, which desktops don't have.</summary>
     public string DeviceToken { get; set; } = "";
     public int UserId { get; set; }
 
@@ -40,7 +41,15 @@ public sealed class AccountRecord
     /// <summary>Makes room for a new account, whose first save takes the place of this one.</summary>
     public void Forget() => (UUID, UserToken, UserId, PublicUserId) = ("", "", 0, "");
 
-    public void SetUserId(UserGameStructure profile) => (UserId, PublicUserId) = (profile.user_id, profile.friend_id);
+    /// <summary>Puts an account here, for the device's id that it was asked for with.</summary>
+    public void Keep(int userId, string userToken, string publicUserId)
+    {
+        UserId = userId;
+        UserToken = userToken;
+        PublicUserId = publicUserId;
+        DeviceToken = "";
+        Save();
+    }
 
     public static string CreateUuid() =>
         Guid.NewGuid() + UnixTime.DateTimeToUnixTime(DateTime.Now).ToString(CultureInfo.InvariantCulture);

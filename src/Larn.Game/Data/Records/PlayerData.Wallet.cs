@@ -10,6 +10,7 @@ public sealed partial class PlayerData
 
     public PlayerData()
     {
+        Mirror(Name, value => profile.nickname = Memory.Of<ProfileMemory>().Name = value);
         Mirror(MaxLp, value => profile.max_lp = value);
         Mirror(NowLp, SetNowLp);
         Mirror(Level, value => profile.level = value);
@@ -21,6 +22,7 @@ public sealed partial class PlayerData
         Mirror(LpRecoverDate, RestartRecovery);
     }
 
+    public ReactiveProperty<string> Name { get; } = new("");
     public ReactiveProperty<int> MaxLp { get; } = new();
     /// <summary>More than the maximum after an item.</summary>
     public ReactiveProperty<int> NowLp { get; } = new();
@@ -38,7 +40,7 @@ public sealed partial class PlayerData
         {
             if (value == profile) return;
             profile = value;
-            Memory.Of<ProfileMemory>().Name = value.nickname;
+            Name.OnNext(value.nickname);
             Level.Value = value.level;
             // Gauges run again even when a live brought nothing.
             Exp.OnNext(value.exp);
@@ -51,5 +53,5 @@ public sealed partial class PlayerData
         }
     }
 
-    private static void Mirror(ReactiveProperty<int> value, Action<int> write) => value.Skip(1).Subscribe(write);
+    private static void Mirror<T>(ReactiveProperty<T> value, Action<T> write) => value.Skip(1).Subscribe(write);
 }

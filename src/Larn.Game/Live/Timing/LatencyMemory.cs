@@ -1,4 +1,7 @@
+using Larn.Game.Core;
 using Larn.Game.Data.Records;
+using Larn.Platform;
+using Larn.Platform.Sound;
 using MessagePack;
 
 namespace Larn.Game.Live.Timing;
@@ -9,6 +12,17 @@ public sealed class LatencyMemory : FeatureMemory
 {
     [Key("EstimatedLatencySec")]
     public float Seconds { get; set; }
+
+    /// <summary>Asks the device; what doesn't tell counts as none.</summary>
+    public static async Task Measure()
+    {
+        var estimator = new LatencyEstimator(Stage.Current.Sounds);
+        estimator.Start();
+        await Waiting.Until(() => estimator.Status is LatencyStatus.Done or LatencyStatus.Error);
+        Memory.Of<LatencyMemory>().Seconds = estimator.Milliseconds / 1000f;
+        estimator.Stop();
+        Memory.Save();
+    }
 
     protected internal override FeatureMemory ForNextPlayer() => this;
 }

@@ -1,7 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Events;
-using Larn.Game.Title;
-using Larn.Game.Ui.Dialog;
+using Larn.Game.Home;
 using Larn.Platform;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -21,7 +20,7 @@ internal static class BannerPlaces
             case BannerValueEvent when CurrentEvent.GetNowEventMaster_Display() == null: return Dialogs.Tell("EventNoOpen");
             case BannerValueEvent: SceneCatalogue.Open(ESceneType.Event); break;
             case BannerValueNews: return OpenNews((EInformationTab)wanted);
-            case BannerValueShop when TopBar.ShowProductList is { } sell: return sell();
+            case BannerValueShop: return TopBar.ShowProductList?.Invoke() ?? Dialogs.Tell("SceneClosed");
             case BannerValueBoost: SceneCatalogue.Open(ESceneType.Shop); break;
             default: Log.Warn($"A banner leads to \"{words[0]}\", where there is nothing."); break;
         }
@@ -31,6 +30,6 @@ internal static class BannerPlaces
     private static Task OpenNews(EInformationTab tab)
     {
         if (!Enum.IsDefined(tab)) tab = EInformationTab.Information;
-        return WebPage.Open($"{WebViewPathNews}?category={(int)tab}", Texts["News"]);
+        return HomeScene.ShowNews(tab);
     }
 }

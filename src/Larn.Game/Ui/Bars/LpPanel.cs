@@ -21,12 +21,18 @@ internal sealed class LpPanel : StatusPanel
         now = Add(new Label("", Skin.Title) { Align = TextAlign.Right }).At(84, 3, 58, 30);
         most = Add(new Label("", Skin.Heading.In(Skin.Mist) with { Size = 18 })).At(144, 6, 44, 28);
         Add(gauge).At(60, 37, 116, 10);
-        Add(new Label("次の回復", Skin.Note with { Bold = true }) { Align = TextAlign.Centre }).Around(236, 17);
+        var title = Add(new Label(Texts["LpNext"], Skin.Note with { Bold = true }) { Align = TextAlign.Centre }).Around(236, 17);
         var next = Add(new Label("", Skin.Strong.In(Skin.GoodInk)) { Align = TextAlign.Centre }).Around(236, 38);
+        var full = Add(new Label(Texts["LpFull"], Skin.Strong.In(Skin.GoodInk)) { Align = TextAlign.Centre }).Around(236, 28);
         Add(new PlusButton(44) { Clicked = recover }).Around(300, 28);
         var user = Player;
         user.NowLp.Merge(user.MaxLp).Subscribe(_ => Show(user.NowLp.Value, user.MaxLp.Value)).AddTo(this);
-        user.RecoveryRemainTime.Subscribe(seconds => next.Text = Clock(seconds)).AddTo(this);
+        user.RecoveryRemainTime.Subscribe(seconds =>
+        {
+            next.Text = Clock(seconds);
+            title.Active = next.Active = seconds > 0;
+            full.Active = seconds == 0;
+        }).AddTo(this);
     }
 
     private void Show(int has, int full)

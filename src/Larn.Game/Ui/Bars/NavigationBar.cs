@@ -20,11 +20,11 @@ public sealed class NavigationBar : Node
 
     private readonly NavigationButton[] buttons =
     [
-        new(ENavigationEntry.Menu, Icon.Menu, "メニュー") { X = 200 },
-        new(ENavigationEntry.Card, Icon.Card, "カード") { X = 400 },
-        new(ENavigationEntry.Shop, Icon.Shop, "ショップ") { X = 848 },
-        new(ENavigationEntry.Gacha, Icon.Ticket, "ガチャ") { X = 1000 },
-        new(ENavigationEntry.Home, Icon.Home, "ホーム") { X = 1152 },
+        new(ENavigationEntry.Menu, Icon.Menu, Texts["NavMenu"]) { X = 200 },
+        new(ENavigationEntry.Card, Icon.Card, Texts["NavCard"]) { X = 400 },
+        new(ENavigationEntry.Shop, Icon.Shop, Texts["NavShop"]) { X = 848 },
+        new(ENavigationEntry.Gacha, Icon.Ticket, Texts["NavGacha"]) { X = 1000 },
+        new(ENavigationEntry.Home, Icon.Home, Texts["NavHome"]) { X = 1152 },
         new(ENavigationEntry.Live, Icon.Mic, "LIVE") { X = 640 },
     ];
 
@@ -118,7 +118,8 @@ public sealed class NavigationBar : Node
     public void UpdateBonusTimeNotice()
     {
         var now = Clock.Now;
-        Mark(ENavigationEntry.Card, Tables.CampaignMaster.Masters.Any(campaign => campaign.CampaignType == ECampaignType.MixSuperSuccess && campaign.IsInForce(now)), "大成功UP");
+        var isOn = Tables.CampaignMaster.Masters.Any(campaign => campaign.CampaignType == ECampaignType.MixSuperSuccess && campaign.IsInForce(now));
+        Mark(ENavigationEntry.Card, isOn, Texts["NavSuccess"]);
     }
 
     public void UpdateLiveBonusTimeBadge()

@@ -26,15 +26,15 @@ internal sealed class ProfilePanel : StatusPanel
         Add(new Label("Lv", new TextStyle(16, Skin.Rgb(0xD9CCF5))) { Align = TextAlign.Centre }).Around(36, 11);
         level = Add(new Label("", Skin.Title.In(Skin.White)) { Align = TextAlign.Centre }).Around(36, 33);
         var user = Player;
+        user.Name.Subscribe(text => name.Text = text).AddTo(this);
         user.Level.Merge(user.Exp).Subscribe(_ => Show(user)).AddTo(this);
     }
 
     private void Show(PlayerData user)
     {
         level.Text = $"{user.Level.Value}";
-        name.Text = user.UserGameStructure.nickname;
         var (next, part) = WayToNext(Tables.PlayerLevelMaster, user.Level.Value, user.Exp.Value);
-        missing.Text = next > 0 ? $"あと {next}" : "";
+        missing.Text = next > 0 ? Texts.Filled("ExpLeft", ("Count", next)) : "";
         gauge.Amount = part;
     }
 

@@ -40,13 +40,14 @@ public sealed class StatusBar : Node
     public Func<Task>? ShowProductList { get; set; }
 
     /// <param name="isLive">Leaves room at the left for the screen's own header.</param>
-    public void ShowUI(EStatusBarKind type, bool isLive = false)
+    /// <param name="hasMoney">For a place where the player can spend it.</param>
+    public void ShowUI(EStatusBarKind type, bool isLive = false, bool hasMoney = false)
     {
         var isStatus = type == EStatusBarKind.StatusUI;
         profile.Active = isStatus && !isLive;
         lp.Active = isStatus;
         money.Active = profile.Active;
-        smallMoney.Active = !money.Active;
+        smallMoney.Active = isStatus ? isLive : hasMoney;
         place.Active = !isStatus;
         place.HasBack = type == EStatusBarKind.CurrentPlace;
     }
@@ -62,14 +63,15 @@ public sealed class StatusBar : Node
     private void RecoverLp()
     {
         recoveries.OnNext(default);
-        RecoveryLpFlow?.Invoke();
+        if (RecoveryLpFlow != null) RecoveryLpFlow();
+        else _ = Dialogs.TellOnce("SceneClosed");
     }
 
     private async void BuyDiamonds()
     {
-        if (isBuying || ShowProductList == null) return;
+        if (isBuying) return;
         isBuying = true;
-        try { await ShowProductList(); }
+        try { await (ShowProductList?.Invoke() ?? Dialogs.Tell("SceneClosed")); }
         finally { isBuying = false; }
     }
 }

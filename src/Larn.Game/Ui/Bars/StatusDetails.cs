@@ -16,9 +16,9 @@ internal sealed class StatusDetails : DialogContent
         Size = new(480, 200);
         Add(new Well()).At(0, 0, 480, 112);
         Add(new Painted(new RowLine())).At(24, 0, 432, 56);
-        var (user, untilFull) = (Player, Line("LPが満タンになるまで", 0));
+        var (user, untilFull) = (Player, Line(Texts["LpUntilFull"], 0));
         user.RecoveryRemainTime.Subscribe(_ => untilFull.Text = user.GetMaxLpRecoveryTime()).AddTo(this);
-        Line("次のレベルまで", 56).Text = $"{ProfilePanel.WayToNext(Tables.PlayerLevelMaster, user.Level.Value, user.Exp.Value).Missing:N0}";
+        Line(Texts["ExpUntilNext"], 56).Text = $"{ProfilePanel.WayToNext(Tables.PlayerLevelMaster, user.Level.Value, user.Exp.Value).Missing:N0}";
         Add(new Button(Texts["Ok"]) { Clicked = () => Answer(EAnswer.None) }).At(126, 136);
     }
 

@@ -7,7 +7,7 @@ using R3;
 namespace Larn.Game.Ui.Dialog;
 
 /// <summary>
-/// All dialogs: one is in front, behind a veil over everything else; the others wait, some of them still in sight under it.
+/// All dialogs: one is in front, before a veil over everything else; the others wait, some of them open but out of sight.
 /// </summary>
 public sealed class DialogQueue : Node
 {

@@ -46,6 +46,9 @@ public sealed class DialogView : View
         set
         {
             isInFront = value;
+            // One that is covered makes way, so that two texts are never read at once.
+            if (value && State == EState.Showed) Children[0].FadeTo(1, Skin.InSeconds);
+            else Children[0].Alpha = value ? 1 : 0;
             Refresh();
         }
     }

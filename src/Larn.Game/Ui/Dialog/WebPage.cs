@@ -16,7 +16,7 @@ public sealed class WebPage : DialogContent
     }
 
     /// <summary>There is no network at all; a server on this machine needs none.</summary>
-    private static bool IsOffline => !NetworkInterface.GetIsNetworkAvailable() && !new Uri(Servers.Web).IsLoopback;
+    internal static bool IsOffline => !NetworkInterface.GetIsNetworkAvailable() && !new Uri(Servers.Web).IsLoopback;
 
     /// <summary>Opens a page, or tells that there is no connection. Ends when the player has closed it.</summary>
     /// <param name="path">On the web server, such as those that the game's definitions name.</param>

@@ -6,28 +6,30 @@ using SkiaSharp;
 
 namespace Larn.Game.Ui.Kit;
 
-/// <summary>What a member says: her name on the upper edge, a tail towards her at the left.</summary>
+/// <summary>What a member says: her name on the upper edge, a tail towards her at the left. It is as high as her words need.</summary>
 public sealed class Bubble : Node
 {
-    private const float Tail = 26, Pitch = 34;
+    private const float Tail = 26, Pitch = 34, Top = 27, Foot = 16;
 
     private readonly Label words, name;
     private readonly Painted pill;
 
     public Bubble()
     {
+        Pivot = Anchors.TopLeft;
         Add(new Painted(new BubbleShape())).Fill();
         words = Add(new Label("", Skin.Body) { FromTop = true, Wraps = true, IsMarked = true, Pitch = Pitch / Skin.Body.Size });
-        words.Fill(24, 27, 14, 8);
+        words.Fill(22, Top, 12, Foot);
         pill = Add(new Painted(new PillShape()));
         name = Add(new Label("", new TextStyle(18, Skin.White)) { Align = TextAlign.Centre });
     }
 
-    /// <summary>The first line stands out.</summary>
+    /// <summary>The first of several lines stands out.</summary>
     public void Say(string speaker, string text)
     {
-        var first = text.Split('\n')[0];
-        (words.Text, name.Text) = ($"<b>{first}</b>{text[first.Length..]}", speaker);
+        var end = text.IndexOf('\n', StringComparison.Ordinal);
+        (words.Text, name.Text) = (end < 0 ? text : $"<b>{text[..end]}</b>{text[end..]}", speaker);
+        Height = MathF.Round(words.TextSize.Y) + Top + Foot;
         var width = MathF.Round(name.TextSize.X) + 52;
         pill.At(16, -16, width, 32);
         name.Around(16 + width / 2, 0);

@@ -92,7 +92,7 @@ public sealed class BannerCarouselTests : IDisposable
 
     [Theory]
     [InlineData("live", "MusicSelect")]
-    [InlineData("news@2", "dialog")]
+    [InlineData("news@2", "Home")]
     [InlineData("event", "dialog")]
     [InlineData("gacha@7@b", "dialog")]
     [InlineData("moon", "Boot")]

@@ -37,6 +37,20 @@ public sealed class BarTests : IDisposable
         foreach (var text in new[] { $"{level}", missing, "9,999,999", "1,015", "125", "/100", "100:00" }) Assert.Contains(text, texts);
     }
 
+    [Fact]
+    public void ANewNameShowsAtOnceAndMoneyOnlyWhereItCanBeSpent()
+    {
+        TopBar.ShowUI(StatusBar.EStatusBarKind.StatusUI);
+        (user.Name.Value, user.Gold.Value) = ("ひなた", 1234);
+        Assert.Contains("ひなた", Texts());
+        TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace);
+        Assert.DoesNotContain("1,234", Texts());
+        TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace, hasMoney: true);
+        Assert.Contains("1,234", Texts());
+
+        static IEnumerable<string> Texts() => TopBar.All<Label>().Select(static label => label.Text);
+    }
+
     [Theory]
     [InlineData(0.5, false, false)]
     [InlineData(1.1, false, true)]

@@ -62,6 +62,27 @@ public sealed class DialogQueueTests : IDisposable
     }
 
     [Fact]
+    public void TwoTextsAreNeverReadAtOnce()
+    {
+        Open("1", 'i');
+        stage.Seconds(1);
+        Open("2", 'f');
+        Watch();
+        TapYes();
+        Watch();
+        AnswerAll();
+
+        void Watch()
+        {
+            for (var i = 0; i < 60; i++)
+            {
+                stage.Frames(1);
+                Assert.InRange(Views.Count(static view => view.Alpha * view.Children[0].Alpha > 0.05f), 0, 1);
+            }
+        }
+    }
+
+    [Fact]
     public void AnswersComeWhenTheNextDialogIsInFront()
     {
         Assert.True(Dialogs.Close().IsCompleted);

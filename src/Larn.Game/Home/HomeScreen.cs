@@ -1,0 +1,105 @@
+using Larn.Game.Core;
+using Larn.Game.Core.Resources;
+using Larn.Game.Events;
+using Larn.Game.Home.Prizes;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Banners;
+using Larn.Game.Ui.Bars;
+using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Dialog;
+using Larn.Platform;
+using Larn.Platform.Input;
+using Larn.Platform.Views;
+using Larn.Protocol.Masters;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Home;
+
+/// <summary>The push member, what waits for the player, and what is worth a visit.</summary>
+internal sealed class HomeScreen : Screen
+{
+    private const float RightSide = 760, RightWidth = 496;
+
+    private readonly HomeReport report;
+    private readonly EInformationTab? news;
+    private readonly StandingMember member = new() { Scale = new(0.86f) };
+    private readonly MemberSpeech? speech;
+
+    /// <param name="news">Opens with the screen, when the player has just come into the game.</param>
+    public HomeScreen(HomeReport report, EInformationTab? news)
+    {
+        (this.report, this.news) = (report, news);
+        var banners = new BannerCarousel();
+        Content = [member.At(12, 36), banners.At(RightSide, 96), .. Signs(), Offers()];
+        banners.Initialize([.. Tables.EventBannerMaster.Masters, .. Tables.HomeBannerMaster.Masters]);
+        speech = MemberSpeech.OfPushMember(member);
+        if (speech == null) return;
+        Add(speech).At(484, 136, 256, 0);
+        Add(new Node().On(TouchKind.Click, _ => speech.Answer())).At(184, 112, 320, 520).ToBack();
+    }
+
+    /// <summary>Ends when the member is there.</summary>
+    public Task Prepare() => speech?.SayNext() ?? Task.CompletedTask;
+
+    protected override async void ShowLogic()
+    {
+        base.ShowLogic();
+        TopBar.ShowUI(StatusBar.EStatusBarKind.StatusUI);
+        BottomBar.Show(lightsEntry: true);
+        if (news is { } tab) await NewsDialog.Open(tab).WaitAsync(Life);
+        await HelpPages.Explain(EHelpPages.OutGameHome);
+    }
+
+    private HomeButton[] Signs()
+    {
+        var counts = report.Counts;
+        return
+        [
+            new HomeButton(Icon.Mission, Skin.Sun, Texts["HomeMissions"])
+            {
+                Count = counts.daily_mission_num + counts.special_mission_num + counts.general_mission_num + counts.weekly_mission_num,
+                Clicked = static () => SceneCatalogue.Open(ESceneType.Mission),
+            }.At(24, 112),
+            new HomeButton(Icon.Gift, Skin.Rose, Texts["HomePresents"])
+            {
+                Count = counts.presentbox_num,
+                Clicked = static () => SceneCatalogue.Open(ESceneType.Present),
+            }.At(24, 224),
+            new HomeButton(Icon.News, Skin.Blue, Texts["News"])
+            {
+                Clicked = static () => _ = NewsDialog.Open(EInformationTab.Information),
+            }.At(24, 336),
+            new HomeButton(Icon.Heart, Skin.Moon, Texts["HomeFollows"]) { Clicked = static () => SceneCatalogue.Open(ESceneType.Friend) }.At(24, 448),
+        ];
+    }
+
+    private Column Offers()
+    {
+        var offers = new Column { Spacing = Skin.Gap }.At(RightSide, 368, RightWidth, 0);
+        if (MainMission.Next(report.ClearedMissions, Tables, Clock.Now) is { } mission) offers.Add(new MainMissionPanel(mission));
+        offers.Add(new Row { Spacing = Skin.Gap, Content = [.. EventTiles()] });
+        return offers;
+    }
+
+    private IEnumerable<HomeTile> EventTiles()
+    {
+        if (report is { PrizeEvent: { } ended, PrizeData: { } prizes })
+        {
+            var until = GameTexts.GetUntilText(CurrentEvent.PrizesEnd(ended));
+            if (prizes.form_flag)
+            {
+                var prize = new WonPrize(ended, prizes.real_goods_id, report.PrizeAddress);
+                yield return new HomeTile(Icon.Gift, Skin.Gold, Texts["HomePrize"], until) { Clicked = () => _ = prize.Open() };
+            }
+            if (prizes.entry_ticket_have && Tables.EventEntryMaster.Search(ended.Id) is { } offer)
+                yield return new HomeTile(Icon.Ticket, Skin.Rose, Texts["HomeDraw"], until) { Clicked = () => _ = PrizeDraw.Open(offer) };
+        }
+        if (CurrentEvent.GetNowEventMaster_Display() is { } shown)
+        {
+            yield return new HomeTile(Icon.Spark, Skin.Moon, shown.EventName, BannerBalloon.GetEventText())
+            {
+                Clicked = static () => SceneCatalogue.Open(ESceneType.Event),
+            };
+        }
+    }
+}

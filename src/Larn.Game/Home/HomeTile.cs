@@ -1,0 +1,39 @@
+using Larn.Game.Ui;
+using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Views;
+using SkiaSharp;
+
+namespace Larn.Game.Home;
+
+/// <summary>A small panel that leads to something for which there is only so much time. Several share the width of their row.</summary>
+internal sealed class HomeTile : Pressable
+{
+    private readonly Painted face = new(new PanelShape(Skin.SmallPanelRadius, 0.3f));
+
+    public HomeTile(Icon icon, SKColor color, string name, string note)
+    {
+        (Height, Grow) = (88, 1);
+        Content =
+        [
+            face.Fill(),
+            new Row
+            {
+                Spacing = Skin.Gap, Padding = (Skin.Gap, 0),
+                Content =
+                [
+                    new IconDisc(icon, color, 56),
+                    new Column { Grow = 1, Content = [new Label(name, Skin.Strong), new Label(note, Skin.Note with { Bold = true })] },
+                    new IconView(Icon.Next, 20, Skin.Rose),
+                ],
+            }.Fill(),
+        ];
+    }
+
+    protected override void ShowPress(float depth, SKColor shade)
+    {
+        base.ShowPress(depth, shade);
+        face.Tint = shade;
+    }
+}

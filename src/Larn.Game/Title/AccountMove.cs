@@ -1,0 +1,70 @@
+using Larn.Game.Core;
+using Larn.Game.Data.Records;
+using Larn.Game.Live.Timing;
+using Larn.Game.Net;
+using Larn.Platform;
+using Larn.Protocol.Requests;
+
+namespace Larn.Game.Title;
+
+/// <summary>Links the account to the player's browser, and brings an account here that was linked on another device.</summary>
+internal static class AccountMove
+{
+    /// <summary>False when the player came back without it, or it was refused.</summary>
+    public static async Task<bool> Link()
+    {
+        try
+        {
+            var answer = await Linking.StartLink();
+            await Network.Send(new AuthOrvikRequest(answer["link_user_id"], answer["oauth_token"], answer["server_token"], false)).Blocking(0);
+            Player.UserGameStructure = (await Network.Send(new GetUserRequest(0)).Blocking(0)).user_game_structure;
+        }
+        catch (Exception error) when (IsExpected(error))
+        {
+            await Dialogs.Tell("AuthOrvikFailed");
+            return false;
+        }
+        await Dialogs.Tell("AuthOrvikSuccess");
+        return true;
+    }
+
+    /// <summary>Whatever was here before makes way for it, but only once the server has agreed.</summary>
+    public static async Task TakeOver()
+    {
+        try
+        {
+            var answer = await Linking.Change();
+            Take(await Network.Send(new DoModelChangeRequest(answer["link_user_id"], answer["oauth_token"], answer["server_token"])).Blocking(0));
+        }
+        catch (Exception error) when (IsExpected(error))
+        {
+            await Dialogs.Tell("ModelChangeFailed");
+            return;
+        }
+        await LatencyMemory.Measure().Blocking(0);
+        await Dialogs.Tell("ModelChangeSuccess");
+        await Dialogs.CloseAll();
+    }
+
+    /// <summary>The account first: from now on the old device can't use it any more, and this one must never lose it.</summary>
+    private static void Take(DoModelChangeResponse moved)
+    {
+        Account.UUID = AccountRecord.CreateUuid();
+        Account.Keep(moved.user_id, moved.user_token, moved.friend_id);
+        Network.SetUserId(moved.user_id);
+        Player.Clear();
+        Settings.Clear();
+        Settings.ApplyVolumes();
+        Memory.Save();
+        OpenLive.Delete();
+        Downloads.Clear();
+        Network.SetInitializeMasterVersion(0);
+    }
+
+    private static bool IsExpected(Exception error)
+    {
+        if (error is not (InvalidQueryException or KeyNotFoundException or NetworkException or GivenUpException)) return false;
+        Log.Info($"The account was not moved: {error.Message}");
+        return true;
+    }
+}

@@ -1,3 +1,0 @@
-namespace Larn.Game.Title;
-
-public enum EInformationTab { Information = 1, Update, Defeat }

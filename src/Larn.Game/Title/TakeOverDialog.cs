@@ -1,0 +1,35 @@
+using Larn.Game.Data;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Dialog;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+
+namespace Larn.Game.Title;
+
+/// <summary>Tells how an account moves here, and starts it. It stays open while the player is in the browser.</summary>
+internal sealed class TakeOverDialog : DialogContent
+{
+    private const float StepHeight = 72;
+
+    public TakeOverDialog() : base("NoticeOfTakeOverDialog")
+    {
+        CanClose = false;
+        var steps = Texts.Of("NoticeOfTakeOverDialog", TextTable.Body).Split('\n');
+        Size = new(560, steps.Length * StepHeight + 88);
+        Content =
+        [
+            new Column { Content = steps.Select(static (step, i) => Step(i + 1, step)) }.At(0, 0),
+            new Button(Texts["TakeOverCancel"], ButtonKind.Secondary) { Clicked = () => Answer(EAnswer.None) }.At(0, Height - 64, 268, 64),
+            new Button(Texts["TakeOverStart"]) { Clicked = static () => _ = AccountMove.TakeOver() }.At(292, Height - 64, 268, 64),
+        ];
+    }
+
+    private static Row Step(int number, string text)
+    {
+        var disc = new Painted(new Plain(Skin.Rose, 20)) { Size = new(40, 40) };
+        disc.Add(new Label($"{number}", Skin.OnRose(22)) { Align = TextAlign.Centre }).Fill();
+        return new Row { Size = new(560, StepHeight), Spacing = Skin.Gap, Content = [disc, new Label(text, Skin.Body) { Grow = 1, Wraps = true }] };
+    }
+}
