@@ -26,7 +26,7 @@ public sealed class CardScene : SceneBase
     {
         if (await NewDay.HasBegun()) return;
         Sounds.PlayBgm(SoundManager.EBgmTable.bgm_menu_card01);
-        TopBar.OnPressedBackButtonEvent.Subscribe(_ => Pop()).AddTo(this);
+        TopBar.OnPressedBack.Subscribe(_ => Pop()).AddTo(this);
         Push(new CardMenu(OpenBox, OpenDecks, ChangePush));
     }
 

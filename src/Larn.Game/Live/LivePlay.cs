@@ -104,7 +104,8 @@ public sealed partial class LivePlay : Node
     {
         get
         {
-            var firstNote = live.Chart.NoteModels!.Where(static lane => lane.Length > 0).Select(static lane => lane[0].JustTimeSec).DefaultIfEmpty().Min();
+            var firstNote = live.Chart.NoteModels!
+                .Where(static lane => lane.Length > 0).Select(static lane => lane[0].JustTimeSec).DefaultIfEmpty().Min();
             var needed = PlayHelpers.GetNoteMoveSec(context.Options.NoteSpeed) - firstNote;
             return Math.Clamp(needed, 0, live.Chart.Header!.GameStartOffset / 1000f);
         }

@@ -31,7 +31,7 @@ public sealed class MusicSelectScene : SceneBase
     {
         this.entry = entry;
         sky = Add(new AttributeSky());
-        TopBar.OnPressedBackButtonEvent.Subscribe(_ => Pop()).AddTo(this);
+        TopBar.OnPressedBack.Subscribe(_ => Pop()).AddTo(this);
     }
 
     // ---- ways in

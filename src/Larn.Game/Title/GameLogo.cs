@@ -20,7 +20,8 @@ public sealed class GameLogo : Painted
     {
         private const float LetterSize = 236, Baseline = 176;
 
-        private static readonly (string Letter, float X, float Lift, float Turn)[] Letters = [("L", 44, 0, -5), ("a", 184, 6, 4), ("r", 334, 0, -4), ("n", 446, 8, 5)];
+        private static readonly (string Letter, float X, float Lift, float Turn)[] Letters =
+            [("L", 44, 0, -5), ("a", 184, 6, 4), ("r", 334, 0, -4), ("n", 446, 8, 5)];
 
         public override float Bleed => 30;
 
@@ -30,7 +31,8 @@ public sealed class GameLogo : Painted
             Line(canvas, name, Brush.Soft(Skin.Night.Fade(0.5f), 18), 40, drop: 9);
             Line(canvas, name, Brush.Fill(Skin.White), 40);
             Line(canvas, name, Brush.Fill(Skin.Rgb(0x6A1F7A)), 22);
-            using (var face = Brush.Along(new(0, 20), new(0, Baseline + 4), [Skin.White, Skin.Rgb(0xFFF3C8), Skin.Rgb(0xFFC24A)], [0.1f, 0.45f, 1])) canvas.DrawPath(name, face);
+            using (var face = Brush.Along(new(0, 20), new(0, Baseline + 4), [Skin.White, Skin.Rgb(0xFFF3C8), Skin.Rgb(0xFFC24A)], [0.1f, 0.45f, 1]))
+                canvas.DrawPath(name, face);
             canvas.Save();
             canvas.ClipPath(name, antialias: true);
             for (var x = 20f; x < area.Right; x += 190) canvas.Beams(area, 0, x, Skin.White.Fade(0.5f));

@@ -6,7 +6,8 @@ using Larn.Protocol.Requests;
 
 namespace Larn.Game.Title;
 
-/// <summary>A live that was cut off by the end of the program, or whose result never reached the server. Before anything else the player decides about it.</summary>
+/// <summary>A live that was cut off by the end of the program, or whose result never reached the server.
+/// Before anything else the player decides about it.</summary>
 internal sealed class LeftOpenLive(CancellationToken cancel)
 {
     /// <summary>False when there is none, or when the player gave it up.</summary>

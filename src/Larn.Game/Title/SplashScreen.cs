@@ -25,9 +25,11 @@ public sealed class SplashScreen : View
     {
         (this.titleCallId, this.finished) = (titleCallId, finished);
         curtain = Add(new Painted(new CurtainShape()) { Size = new(CurtainShape.Width, Stage.Height) });
-        signs = [.. Enum.GetValues<EBelonging>().Select(static group => new Painted(Mark.Of(group)) { Size = new(96, 96), X = ((int)group - 3) * Pitch })];
+        signs = [.. Enum.GetValues<EBelonging>()
+            .Select(static group => new Painted(Mark.Of(group)) { Size = new(96, 96), X = ((int)group - 3) * Pitch })];
         foreach (var sign in signs) curtain.Add(sign);
-        Animator.State("closed").State("start", SignsSeconds, ShowSigns).State("Hide", CurtainSeconds, t => curtain.X = -CurtainShape.Width * Ease.InCubic(t));
+        Animator.State("closed").State("start", SignsSeconds, ShowSigns)
+            .State("Hide", CurtainSeconds, t => curtain.X = -CurtainShape.Width * Ease.InCubic(t));
         ShowSigns(0);
     }
 

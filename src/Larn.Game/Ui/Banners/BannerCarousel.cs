@@ -23,7 +23,8 @@ public class BannerCarousel() : Carousel<BannerSlot>(UsualWidth, UsualHeight)
     {
         var now = Clock.Now;
         banners = [.. all.Where(banner => banner.IsShown(now))
-            .OrderByDescending(static banner => banner.BannerMasterType).ThenBy(static banner => banner.Master.Priority).ThenBy(static banner => banner.Master.Id)];
+            .OrderByDescending(static banner => banner.BannerMasterType)
+            .ThenBy(static banner => banner.Master.Priority).ThenBy(static banner => banner.Master.Id)];
         Active = banners.Count > 0;
         Show(banners.Count);
     }

@@ -36,7 +36,7 @@ public sealed class NavigationBar : Node
         Add(new Painted(new BarShape())).Fill();
         foreach (var button in buttons)
         {
-            button.On(TouchKind.Click, _ => OnPressedButton(button.ButtonType));
+            button.On(TouchKind.Click, _ => Open(button.ButtonType));
             Add(button).Around(button.X, button.ButtonType == ENavigationEntry.Live ? 8 : 45);
         }
     }
@@ -69,7 +69,7 @@ public sealed class NavigationBar : Node
     }
 
     /// <summary>The entry of the scene that is open leads back to its first screen.</summary>
-    private static void OnPressedButton(ENavigationEntry type)
+    private static void Open(ENavigationEntry type)
     {
         var next = GetSceneType(type);
         if (next != Scenes.CurrentSceneType) SceneCatalogue.Open(next);

@@ -29,7 +29,10 @@ public sealed class NavigationButton : Pressable
         if (isLive) disc = Add(new Painted(new LiveDisc()) { Size = Size });
         else tile = Add(new Painted(new Plain(Skin.RoseVeil, Skin.TileRadius)) { Size = Size, Alpha = 0 });
         this.icon = Add(new IconView(icon, isLive ? 52 : 36, isLive ? Skin.White : Quiet) { Position = new(0, isLive ? 20 : 13) });
-        label = Add(new Label(name, isLive ? LiveStyle : new TextStyle(18, Quiet)) { Align = TextAlign.Centre, Position = new(0, isLive ? -28 : -21) });
+        label = Add(new Label(name, isLive ? LiveStyle : new TextStyle(18, Quiet))
+        {
+            Align = TextAlign.Centre, Position = new(0, isLive ? -28 : -21),
+        });
         badge = Add(new Badge { Active = false, Pivot = Anchors.Left, Position = isLive ? new(14, 52) : new(4, 29) });
     }
 

@@ -4,7 +4,8 @@ using R3;
 
 namespace Larn.Game.Ui.Bars;
 
-/// <summary>The strip at the top of the stage: the player's state, or the name of the place with the way back. It follows the player's data by itself.</summary>
+/// <summary>The strip at the top of the stage: the player's state, or the name of the place with the way back.
+/// It follows the player's data by itself.</summary>
 public sealed class StatusBar : Node
 {
     public enum EStatusBarKind { StatusUI, CurrentPlace, CurrentPlaceDisableBack }
@@ -30,10 +31,10 @@ public sealed class StatusBar : Node
         Hide();
     }
 
-    public Observable<Unit> OnPressedBackButtonEvent => backs;
+    public Observable<Unit> OnPressedBack => backs;
 
     /// <summary>The plus beside the LP; told before the recovery opens, so that a scene can still say where to come back to.</summary>
-    public Observable<Unit> OnPressedRecoveryButtonObservable => recoveries;
+    public Observable<Unit> OnPressedRecovery => recoveries;
 
     /// <summary>What the pluses open; the shop knows how.</summary>
     public Action? RecoveryLpFlow { get; set; }

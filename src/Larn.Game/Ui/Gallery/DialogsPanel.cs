@@ -44,7 +44,7 @@ internal sealed class DialogsPanel : Panel
     {
         Add(new Heading("ダイアログ")).At(32, 25);
         for (var i = 0; i < Kinds.Length; i++)
-            Add(new Button(Kinds[i].Name, ButtonKind.Secondary) { Clicked = Open(i) }).At(32 + i % 2 * 260, 64 + i / 2 * 56, 244, 44);
+            Add(new Button(Kinds[i].Name, ButtonKind.Secondary) { Clicked = Open(i) }).At(32 + i % 2 * 260, 64 + i / 2 * 50, 244, 44);
     }
 
     private static Action Open(int kind) => () => _ = Kinds[kind].Open();

@@ -16,7 +16,7 @@ public sealed class GalleryScene : SceneBase
 
     protected internal override Task Prepare()
     {
-        TopBar.OnPressedBackButtonEvent.Subscribe(_ => Pop()).AddTo(this);
+        TopBar.OnPressedBack.Subscribe(_ => Pop()).AddTo(this);
         Push(new GalleryScreen(() => Push(helpers)));
         return Task.CompletedTask;
     }

@@ -27,7 +27,8 @@ public sealed class BannerCarouselTests : IDisposable
         stage.Dispose();
     }
 
-    /// <summary>Steps: t waits for a turn, &lt; and &gt; page, l and r swipe to the left and to the right. Expected: the banner in sight at first and after each.</summary>
+    /// <summary>Steps: t waits for a turn, &lt; and &gt; page, l and r swipe to the left and to the right.
+    /// Expected: the banner in sight at first and after each.</summary>
     [Theory]
     [InlineData(3, ScrollEnds.Open, "tttt", "12312")]
     [InlineData(2, ScrollEnds.Open, "tt<<", "12121")]
@@ -38,7 +39,8 @@ public sealed class BannerCarouselTests : IDisposable
     public void EverySlotShowsTheBannerOfItsPage(int count, ScrollEnds ends, string steps, string expected)
     {
         // Ids count anew in each table.
-        IBannerMaster[] masters = [new EventBannerMaster { Id = 1 }, .. Enumerable.Range(1, count - 1).Select(static id => new HomeBannerMaster { Id = id })];
+        IBannerMaster[] masters =
+            [new EventBannerMaster { Id = 1 }, .. Enumerable.Range(1, count - 1).Select(static id => new HomeBannerMaster { Id = id })];
         var row = Show(ends, masters);
         var seen = Seen(row);
         foreach (var step in steps)
@@ -61,7 +63,8 @@ public sealed class BannerCarouselTests : IDisposable
     {
         var row = Show(ScrollEnds.Open,
             new HomeBannerMaster { Id = 9, Priority = 2 }, new HomeBannerMaster { Id = 4, Priority = 1, StartDate = Now, EndDate = Now + 1 },
-            new HomeBannerMaster { Id = 5, StartDate = Now - 1, EndDate = Now }, new HomeBannerMaster { Id = 6, StartDate = Now + 1, EndDate = Now + 2 },
+            new HomeBannerMaster { Id = 5, StartDate = Now - 1, EndDate = Now },
+            new HomeBannerMaster { Id = 6, StartDate = Now + 1, EndDate = Now + 2 },
             new HomeBannerMaster { Id = 3, Priority = 1, EndDate = 1 }, new EventBannerMaster { Id = 8, Priority = 7 });
         var seen = new List<string>();
         for (var i = 0; i < 4; i++)
@@ -79,7 +82,8 @@ public sealed class BannerCarouselTests : IDisposable
     [Fact]
     public void ATapDuringATurn()
     {
-        var row = Show(ScrollEnds.Open, [.. Enumerable.Range(1, 3).Select(static id => new HomeBannerMaster { Id = id, BannerType = EBannerType.Internal, BannerValue = id == 2 ? "live" : "event" })]);
+        var row = Show(ScrollEnds.Open, [.. Enumerable.Range(1, 3).Select(static id =>
+            new HomeBannerMaster { Id = id, BannerType = EBannerType.Internal, BannerValue = id == 2 ? "live" : "event" })]);
         row.GoToNextPage();
         stage.Frames(2);
         var place = row.All<BannerSlot>().Single(static slot => slot.Find<Image>()!.Picture!.Name == "HomeBanner2").ToWorld(new(-200, 0));
@@ -114,7 +118,12 @@ public sealed class BannerCarouselTests : IDisposable
         TopBar.ShowProductList = () =>
         {
             opened++;
-            return state switch { "open" => new TaskCompletionSource().Task, "ended" => Task.CompletedTask, _ => throw new InvalidOperationException() };
+            return state switch
+            {
+                "open" => new TaskCompletionSource().Task,
+                "ended" => Task.CompletedTask,
+                _ => throw new InvalidOperationException(),
+            };
         };
         var row = Tap("shop");
         stage.Tap(row);

@@ -31,7 +31,8 @@ public sealed class BarTests : IDisposable
         TopBar.ShowUI(StatusBar.EStatusBarKind.StatusUI);
         user.IsEnableCalcLp = false;
         (user.Level.Value, user.Exp.Value, user.Gold.Value) = (level, exp, 100_000_000);
-        (user.PaidDiamond.Value, user.FreeDiamond.Value, user.MaxLp.Value, user.NowLp.Value, user.RecoveryRemainTime.Value) = (10, 1005, 100, 125, 6000);
+        (user.PaidDiamond.Value, user.FreeDiamond.Value) = (10, 1005);
+        (user.MaxLp.Value, user.NowLp.Value, user.RecoveryRemainTime.Value) = (100, 125, 6000);
         stage.Frames(1);
         var texts = TopBar.All<Label>().Select(static label => label.Text).ToArray();
         foreach (var text in new[] { $"{level}", missing, "9,999,999", "1,015", "125", "/100", "100:00" }) Assert.Contains(text, texts);
@@ -82,7 +83,8 @@ public sealed class BarTests : IDisposable
         Tap(ENavigationEntry.Live);
         bar.PlayActiveButtonAnimation(Scenes.CurrentSceneType);
         Assert.Equal(["Home", "Home top", "MusicSelect"], log);
-        Assert.Equal([ENavigationEntry.Live], bar.All<NavigationButton>().Where(static button => button.IsLit).Select(static button => button.ButtonType));
+        Assert.Equal([ENavigationEntry.Live], bar.All<NavigationButton>()
+            .Where(static button => button.IsLit).Select(static button => button.ButtonType));
 
         void Tap(ENavigationEntry type)
         {
@@ -96,8 +98,11 @@ public sealed class BarTests : IDisposable
     {
         Clock.Set(1000);
         var data = Tables;
-        data.GachaNewMaster.Set([new GachaNewMaster { Id = 7, StartDate = 900, EndDate = 1000 }]);
-        data.CampaignMaster.Set([new CampaignMaster { Id = 1, CampaignType = Protocol.Definitions.LarnDefines.ECampaignType.MixSuperSuccess, StartDate = 900, EndDate = 1000 }]);
+        data.GachaNewMaster.Set([new GachaNewMaster { Id = 7, StartDate = 900, EndDate = 1000,
+        }]);
+        data.CampaignMaster.Set([new CampaignMaster
+        {
+            Id = 1, CampaignType = Protocol.Definitions.LarnDefines.ECampaignType.MixSuperSuccess, StartDate = 900, EndDate = 1000 }]);
         var bar = BottomBar;
         bar.Show(false);
         Assert.Equal([ENavigationEntry.Gacha], Marked());
@@ -106,7 +111,8 @@ public sealed class BarTests : IDisposable
         bar.UpdateNewBadge();
         Assert.Equal([ENavigationEntry.Menu], Marked());
 
-        IEnumerable<ENavigationEntry> Marked() => bar.All<NavigationButton>().Where(static button => button.Badge != "").Select(static button => button.ButtonType);
+        IEnumerable<ENavigationEntry> Marked() => bar.All<NavigationButton>()
+            .Where(static button => button.Badge != "").Select(static button => button.ButtonType);
     }
 
     private static PlayerLevelMaster Level(int level, int total, int own) => new() { Id = level, Level = level, CumulativeExp = total, Exp = own };
