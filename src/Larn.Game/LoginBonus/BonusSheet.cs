@@ -12,13 +12,12 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.LoginBonus;
 
 /// <summary>
-/// The sheet that comes in from the right, day by day. The stamp falls on today, and a ribbon tells what it was for. Of a
-/// long series it shows the ten days around today.
+/// The sheet that comes in from the right, day by day. The stamp falls on today, and a ribbon tells what it was
+/// for. Of a long series it shows the ten days around today.
 /// </summary>
 internal sealed class BonusSheet : Node
 {
-    public const float SheetWidth = 808, SheetHeight = 496;
-
+    private const float SheetWidth = 808, UsualHeight = 416, NewsHeight = 80;
     private const int Columns = 5, MostDays = 10;
     private const float RibbonWidth = 704;
 
@@ -30,9 +29,11 @@ internal sealed class BonusSheet : Node
     private readonly BonusTile[] tiles;
     private readonly BonusTile todays;
 
-    public BonusSheet(Bonus bonus)
+    /// <param name="tellsNews">Otherwise there is no ribbon.</param>
+    public BonusSheet(Bonus bonus, bool tellsNews)
     {
-        Size = new(SheetWidth, SheetHeight);
+        Size = new(SheetWidth, tellsNews ? UsualHeight + NewsHeight : UsualHeight);
+        ribbon.Active = tellsNews;
         var days = bonus.Days.Chunk(MostDays).First(days => days.Contains(bonus.Today));
         tiles = Array.ConvertAll(days, day => new BonusTile(day, day == bonus.Today));
         todays = tiles[Array.IndexOf(days, bonus.Today)];

@@ -22,7 +22,7 @@ internal sealed class CampaignScreen : View
     public CampaignScreen(Bonus bonus, Action finish)
     {
         (this.bonus, this.finish) = (bonus, finish);
-        sheet = new BonusSheet(bonus);
+        sheet = new BonusSheet(bonus, tellsNews: false);
         sheet.Stamped += Celebrate;
         Content =
         [

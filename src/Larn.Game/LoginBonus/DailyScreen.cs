@@ -21,7 +21,7 @@ internal sealed class DailyScreen : View
     public DailyScreen(Bonus bonus, Action finish)
     {
         this.finish = finish;
-        sheet = new BonusSheet(bonus);
+        sheet = new BonusSheet(bonus, tellsNews: true);
         sheet.Stamped += BeGlad;
         Content =
         [
