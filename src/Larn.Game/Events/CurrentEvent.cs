@@ -26,7 +26,7 @@ public static class CurrentEvent
 
     /// <summary>The event is over and its ranking not yet final.</summary>
     public static bool CheckAggregate() =>
-        GetNowEventMaster_Display() is { } master && master.EndDate <= Clock.Now && Clock.Now < SummedAt(master);
+        GetNowEventMaster_Display() is { } master && master.EndDate <= Clock.Now && Clock.Now < master.SummedAt(Tables.DefineMaster);
 
     public static bool CheckEventLiveId(int liveId, EventMaster? master) => master?.Lists(liveId) == true;
 
@@ -35,18 +35,6 @@ public static class CurrentEvent
         GetNowEventMaster_Display() is { } master && CheckEventLiveId(liveId, master) ? master.Id : 0;
 
     /// <summary>The event whose winners can now say where their prize shall go: from the midnight after the ranking is final.</summary>
-    public static EventMaster? GetEventMasterExtensionTime()
-    {
-        var now = Clock.Now;
-        return Tables.EventMaster.Masters.FirstOrDefault(master =>
-            master.EventType is EEventType.RealToken or EEventType.EntryToken && PrizesStart(master) <= now && now <= PrizesEnd(master));
-    }
-
-    /// <summary>The last moment to ask for its prizes.</summary>
-    public static int PrizesEnd(EventMaster master) => PrizesStart(master) + Tables.DefineMaster.GetValue(EDefine.EventMailInputTerm) * 60;
-
-    private static int PrizesStart(EventMaster master) =>
-        (int)UnixTime.DateTimeToUnixTime(UnixTime.UnixTimeToDateTime(SummedAt(master)).Date.AddDays(1));
-
-    private static int SummedAt(EventMaster master) => master.EndDate + Tables.DefineMaster.GetValue(EDefine.EventRankingSummaryTime) * 60;
+    public static EventMaster? GetEventMasterExtensionTime() =>
+        Tables.EventMaster.Masters.FirstOrDefault(static master => master.GivesPrizes(Tables.DefineMaster, Clock.Now));
 }

@@ -85,7 +85,7 @@ internal sealed class HomeScreen : Screen
     {
         if (report is { PrizeEvent: { } ended, PrizeData: { } prizes })
         {
-            var until = GameTexts.GetUntilText(CurrentEvent.PrizesEnd(ended));
+            var until = GameTexts.GetUntilText(ended.PrizesEnd(Tables.DefineMaster));
             if (prizes.form_flag)
             {
                 var prize = new WonPrize(ended, prizes.real_goods_id, report.PrizeAddress);

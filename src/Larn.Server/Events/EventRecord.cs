@@ -14,6 +14,12 @@ public sealed class EventRecord
     /// <summary>The three kinds: sun, star and moon.</summary>
     public int[] Coins { get; set; } = [0, 0, 0];
 
+    /// <summary>How often the player entered for each prize of the draw.</summary>
+    public SortedDictionary<int, int> Entries { get; set; } = [];
+
+    /// <summary>The address for a prize; empty until there is one.</summary>
+    public string Mail { get; set; } = "";
+
     /// <summary>What makes lives bring more for a while.</summary>
     public BoostEffectDetail? Boost { get; set; }
 

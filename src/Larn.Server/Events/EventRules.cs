@@ -17,16 +17,26 @@ public sealed class EventRules(PlayerStore store)
     {
         var record = player.State.FindEvent(request.event_id);
         var coins = record?.Coins ?? [0, 0, 0];
-        var hasCoins = player.Tables.Of<EventMaster>().Search(request.event_id)?.EventType == EEventType.ItemExchange;
+        var master = player.Tables.Of<EventMaster>().Search(request.event_id);
+        var hasCoins = master?.EventType == EEventType.ItemExchange;
+        var place = record?.Points > 0 ? store.EventPlace(request.event_id, record.Points) : 0;
+        var givesPrizes = master?.GivesPrizes(player.Tables.Of<DefineMaster>(), player.Now) == true;
+        var prize = givesPrizes ? PrizeRules.PrizeOf(master!, place) : 0;
+        var tickets = player.Goods.Count(EDataType.EntryTicket, request.event_id);
         return new()
         {
-            found = record?.Points > 0,
-            ranking = record?.Points > 0 ? store.EventPlace(request.event_id, record.Points) : 0,
+            found = place > 0,
+            ranking = place,
+            event_ranking_reward = givesPrizes,
             event_point = record?.Points ?? 0,
             token = player.Goods.Count(EDataType.EventMedal, request.event_id),
             girl_id = record?.GirlId ?? 0,
             event_item = hasCoins ? [new(coins[0], coins[1], coins[2])] : [],
-            entry_ticket_num = player.Goods.Count(EDataType.EntryTicket, request.event_id),
+            form_flag = prize > 0,
+            real_goods_id = prize,
+            entry_ticket_num = tickets,
+            entry_ticket_have = tickets > 0 || record?.Entries.Count > 0,
+            entry_data = PrizeRules.Entries(record),
             request_ticket_num = player.Goods.Count(EDataType.RequestTicket, request.event_id),
         };
     }
@@ -57,8 +67,6 @@ public sealed class EventRules(PlayerStore store)
 
     public GetEventItemStatusResponse GetEventItemStatus(GetEventItemStatusRequest request, Player player) =>
         new(player.State.FindEvent(request.event_id)?.BoostAt(player.Now) is { } boost ? [boost] : []);
-
-    public GetEventMailResponse GetEventMail(GetEventMailRequest request, Player player) => new("");
 
     /// <summary>The member to cheer for, among those that the event offers.</summary>
     public SetEventPushUnitResponse SetEventPushUnit(SetEventPushUnitRequest request, Player player)

@@ -21,7 +21,7 @@ internal sealed class WonPrize(EventMaster won, int prizeId, string address)
         if (address != "" && await Confirm("MailAddressKnown", address)) return;
         do
         {
-            var until = GameTexts.GetUntilText(CurrentEvent.PrizesEnd(won));
+            var until = GameTexts.GetUntilText(won.PrizesEnd(Tables.DefineMaster));
             var about = Texts.Filled(IsDrawn ? "MailAddressDrawn" : "MailAddressWon", ("Event", won.EventName), ("Until", until));
             var dialog = new AddressDialog(about, typed);
             if (await Dialogs.Show(dialog) != EAnswer.Yes) return;

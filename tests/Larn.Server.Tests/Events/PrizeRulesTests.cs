@@ -1,0 +1,67 @@
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using Larn.Server.Events;
+using Larn.Server.Tests.Rules;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Tests.Events;
+
+public sealed class PrizeRulesTests
+{
+    private const int Day = 24 * 60 * 60;
+
+    public static TheoryData<RuleCase> Cases => new()
+    {
+        new("entries for two prizes", After(1), Enter((1, 2), (3, 1)), "Stock.EntryTicket.5 9>4, +Events"),
+        new("more than the tickets allow", After(1), Enter((3, 4)), "refused ShortOf"),
+        new("so many that none can count them", After(1), Enter((3, int.MaxValue)), "refused ShortOf"),
+        new("less than none", After(1), Enter((1, -1)), "refused NoSuchPrize"),
+        new("a prize that isn't there", After(1), Enter((2, 1)), "refused NoSuchPrize"),
+        new("before the ranking is final", After(0), Enter((1, 1)), "refused EventOver"),
+        new("too late", After(9), Enter((1, 1)), "refused EventOver"),
+        new("an address", After(1), new SetEventMailRequest(5, "hana@example.com"), "+Events"),
+        new("an address too late", After(9), new SetEventMailRequest(5, "hana@example.com"), "refused EventOver"),
+    };
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void Rules(RuleCase one) => one.Check();
+
+    [Fact]
+    public void EntriesAndTheAddressAreRemembered()
+    {
+        var player = After(1)(new()).Build();
+        RuleCase.Ask(player, Enter((1, 2)));
+        RuleCase.Ask(player, Enter((1, 1)));
+        RuleCase.Ask(player, new SetEventMailRequest(5, "hana@example.com"));
+        var data = (GetEventDataResponse)RuleCase.Ask(player, new GetEventDataRequest(5));
+        Assert.Equal((true, 6), (data.entry_ticket_have, data.entry_ticket_num));
+        Assert.Equal([new TicketEntryDetail(1, 3)], data.entry_data);
+        Assert.Equal("hana@example.com", ((GetEventMailResponse)RuleCase.Ask(player, new GetEventMailRequest(5))).mail);
+    }
+
+    [Theory]
+    [InlineData(1, 1, true)]
+    [InlineData(1, 0, false)]
+    [InlineData(0, 1, false)]
+    public void TheBestPlacesAreAskedForAnAddress(int days, int points, bool isAsked)
+    {
+        var player = After(days)(new()).With(state => state.EventOf(5).Points = points).Build();
+        var data = (GetEventDataResponse)RuleCase.Ask(player, new GetEventDataRequest(5));
+        Assert.Equal((isAsked, isAsked ? 8 : 0, days > 0), (data.form_flag, data.real_goods_id, data.event_ranking_reward));
+    }
+
+    private static DoEventEntryRequest Enter(params (int Prize, int Number)[] entries) =>
+        new(5, [.. entries.Select(static entry => new DoEventEntryRequest.EntryDataDetail(entry.Prize, entry.Number))]);
+
+    /// <summary>With nine tickets, so many days after the event's end.</summary>
+    private static Func<PlayerBuilder, PlayerBuilder> After(int days) => player => player
+        .Where(new DefineMaster { Id = (int)EDefine.EventMailInputTerm, DefineValue = $"{7 * 24 * 60}" })
+        .Where(new EventMaster
+        {
+            Id = 5, EventType = EEventType.EntryToken, EndDate = PlayerBuilder.Now - days * Day,
+            RankingRewardData = [new() { RankFrom = 1, RankTo = 3, RewardData = [new(EDataType.RealGoods, 8, 1)] }],
+        })
+        .Where(new EventEntryMaster { Id = 5, TargetData = [new() { TargetId = 1, NeedCount = 1 }, new() { TargetId = 3, NeedCount = 3 }] })
+        .With(static state => state.Stock[EDataType.EntryTicket] = new() { [5] = 9 });
+}
