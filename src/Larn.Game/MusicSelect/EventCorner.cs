@@ -1,6 +1,7 @@
 using Larn.Game.Core;
 using Larn.Game.Events;
 using Larn.Game.Ui;
+using Larn.Game.Ui.Banners;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
@@ -27,7 +28,10 @@ internal sealed class EventCorner : Node
             .At(144, 0, 64, 44);
         Add(purse).At(520, 500, 224, 44);
         if (catalogue.Event != null && Tables.EventBannerMaster.Masters.ShownAt(Clock.Now).FirstOrDefault() is { } banner)
+        {
             Add(new Banner(banner.Id)).At(40, 488, 148, 71);
+            Add(new BannerBalloon { Text = BannerBalloon.GetEventText() }.Around(200, 535));
+        }
     }
 
     public bool IsEvent
