@@ -14,6 +14,9 @@ public sealed class CardList(EScreenType screen)
     public CardListOptions Options { get; } = Memory.Of<CardBoxMemory>().OptionsOf(screen);
     public ECardMarks Marks { get; init; } = ECardMarks.Usual;
 
+    /// <summary>What there is to list; the player's cards unless told otherwise.</summary>
+    public Func<IEnumerable<ListedCard>>? Source { get; init; }
+
     /// <summary>A choice takes the place of the one before.</summary>
     public bool ChoosesOne { get; init; }
 
@@ -37,7 +40,8 @@ public sealed class CardList(EScreenType screen)
     public void Load()
     {
         selected.Clear();
-        All = [.. Player.UnitStructure.Values.OrderBy(static unit => unit.unit_id).Select(unit => ListedCard.Of(unit, Marks))];
+        var owned = Player.UnitStructure.Values.OrderBy(static unit => unit.unit_id).Select(unit => ListedCard.Of(unit, Marks));
+        All = [.. Source?.Invoke() ?? owned];
         if (All.Any(static card => card.Master == null)) LeaveForNewTables();
         Arrange();
         SelectionChanged?.Invoke();
@@ -45,7 +49,13 @@ public sealed class CardList(EScreenType screen)
 
     public void Arrange(bool keepsPlace = false)
     {
-        var value = Options.SortConfig.Type switch { EUnitSortType.Hp => ECardValue.Hp, EUnitSortType.Gp => ECardValue.Gp, _ => ECardValue.Level };
+        var value = Options.SortConfig.Type switch
+        {
+            EUnitSortType.Hp => ECardValue.Hp,
+            EUnitSortType.Gp => ECardValue.Gp,
+            >= EUnitSortType.AlbumAllUnit => ECardValue.None,
+            _ => ECardValue.Level,
+        };
         foreach (var card in All)
         {
             card.Value = value;

@@ -56,7 +56,8 @@ public sealed class CardCell : CardTile
         State = CardMarks.StateOf(card);
         Signs = new(CardMarks.SignsOf(card));
         IsNew = CardMarks.IsNew(card);
-        IsFaded = card.IsFaded;
+        IsUnknown = !card.IsObtained;
+        IsFaded = card.IsFaded && card.IsObtained;
         Select(card.IsSelected, card.Place);
     }
 

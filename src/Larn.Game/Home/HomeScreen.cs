@@ -7,6 +7,7 @@ using Larn.Game.Ui.Banners;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
+using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Input;
 using Larn.Platform.Views;

@@ -1,4 +1,5 @@
 using Larn.Game.Results;
+using Larn.Game.Rhythm;
 
 namespace Larn.Game.Live;
 

@@ -1,6 +1,7 @@
 using Larn.Game.Data.Records;
 using Larn.Game.MusicSelect;
 using Larn.Game.Results;
+using Larn.Game.Rhythm;
 using MessagePack;
 
 namespace Larn.Game.Live;

@@ -66,15 +66,4 @@ internal sealed class BonusTile : Node
             canvas.Restore();
         }
     }
-
-    private sealed record StampShape : Painting
-    {
-        public override void Paint(SKCanvas canvas, SKRect area)
-        {
-            var (x, y, radius) = (area.MidX, area.MidY, area.Width / 2);
-            canvas.Star(x, y, radius, Brush.Fill(Skin.Rgb(0xE8336E).Fade(0.94f)), 14, 0.88f);
-            canvas.Disc(x, y, radius * 0.76f, Brush.Stroke(Skin.White, radius * 0.05f));
-            Icon.Check.Paint(canvas, x, y, radius * 0.95f, Brush.Fill(Skin.White));
-        }
-    }
 }

@@ -2,6 +2,7 @@ using Larn.Game.Core;
 using Larn.Game.Data;
 using Larn.Game.Events;
 using Larn.Game.Live;
+using Larn.Game.Rhythm;
 using Larn.Platform.Drawing;
 using static Larn.Protocol.Definitions.LarnDefines;
 

@@ -1,6 +1,7 @@
 using Larn.Game.Cards.Decks;
 using Larn.Game.Core;
 using Larn.Game.Live;
+using Larn.Game.Rhythm;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;

@@ -1,4 +1,7 @@
+using Larn.Game.Missions;
 using Larn.Game.Cards.Lists;
+using Larn.Game.Follows;
+using Larn.Game.Presents;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using static Larn.Protocol.Definitions.LarnDefines;

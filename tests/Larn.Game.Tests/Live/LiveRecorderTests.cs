@@ -1,4 +1,5 @@
 using Larn.Game.Live;
+using Larn.Game.Rhythm;
 
 namespace Larn.Game.Tests.Live;
 

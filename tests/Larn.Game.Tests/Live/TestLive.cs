@@ -1,12 +1,13 @@
-using System.IO.Compression;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Live;
+using Larn.Game.Rhythm;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Sound;
 using Larn.Platform.Tests.Sound;
+using System.IO.Compression;
 
 namespace Larn.Game.Tests.Live;
 

@@ -1,4 +1,6 @@
 using Larn.Game.Data.Records;
+using Larn.Game.Follows;
+using Larn.Game.Presents;
 using MessagePack;
 
 namespace Larn.Game.Cards.Lists;

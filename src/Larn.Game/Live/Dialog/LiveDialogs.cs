@@ -1,4 +1,5 @@
 using Larn.Game.Core.Audio;
+using Larn.Game.Rhythm;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;

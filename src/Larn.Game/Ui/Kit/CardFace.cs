@@ -6,7 +6,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.Ui.Kit;
 
 /// <summary>What all cards of a rarity have round their picture: the frame, its letters, and the band that carries a number.</summary>
-internal sealed record CardFace(ERarity Rarity) : Painting
+internal sealed record CardFace(ERarity Rarity, bool HasBand = true) : Painting
 {
     private const float Radius = Skin.TileRadius, Width = 6, Band = 28;
 
@@ -19,7 +19,7 @@ internal sealed record CardFace(ERarity Rarity) : Painting
         var window = area.Inset(Width * unit);
         canvas.Save();
         using (var shape = new SKRoundRect(window, (Radius - Width) * unit)) canvas.ClipRoundRect(shape, antialias: true);
-        canvas.Box(window with { Top = window.Bottom - Band * unit }, Brush.Fill(Skin.Ink));
+        if (HasBand) canvas.Box(window with { Top = window.Bottom - Band * unit }, Brush.Fill(Skin.Ink));
         canvas.Restore();
         var width = RarityPill.WidthOf(Rarity) * unit;
         new RarityPill(Rarity).Paint(canvas, SKRect.Create(area.Right - 3 * unit - width, 4 * unit, width, 24 * unit));

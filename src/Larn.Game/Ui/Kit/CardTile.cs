@@ -18,6 +18,9 @@ public class CardTile : Pressable
     private readonly Badge badge = new() { Active = false };
     private readonly Painted ring, statePill, veil, check;
     private readonly Label number;
+    private ERarity rarity = ERarity.N;
+    private Picture? whole;
+    private bool isUnknown;
 
     public CardTile(float size = UsualSize)
     {
@@ -48,17 +51,34 @@ public class CardTile : Pressable
         check.Add(number).Fill();
     }
 
-    /// <summary>The card's small picture; of it the tile shows the head, down to the chin.</summary>
+    /// <summary>The card's small picture; above a number the tile shows the head of it, down to the chin.</summary>
     public Picture? Picture
     {
-        set => picture.Picture = value is { Part: var part }
-            ? value with { Part = part with { Top = part.Top + part.Height * 0.17f, Bottom = part.Top + part.Height * 0.93f } }
-            : null;
+        set
+        {
+            whole = value;
+            Dress();
+        }
     }
 
     public ERarity Rarity
     {
-        set => face.Look = new CardFace(value);
+        set
+        {
+            rarity = value;
+            Dress();
+        }
+    }
+
+    /// <summary>A card that the player never met: nothing of it shows.</summary>
+    public bool IsUnknown
+    {
+        set
+        {
+            isUnknown = value;
+            attribute.Active = !value;
+            Dress();
+        }
     }
 
     public EAttribute Attribute
@@ -69,13 +89,21 @@ public class CardTile : Pressable
     /// <summary>The kind of music that the card stands for, as a sign beside its number.</summary>
     public ELineage? Lineage
     {
-        set => music.Look = value is { } lineage ? new IconShape(Icon.Of(lineage), Skin.Rgb(0xCFC3F0)) : null;
+        set
+        {
+            music.Look = value is { } lineage ? new IconShape(Icon.Of(lineage), Skin.Rgb(0xCFC3F0)) : null;
+            Dress();
+        }
     }
 
-    /// <summary>The level, or what the screen sorts by.</summary>
+    /// <summary>The level, or what the screen sorts by. With nothing to say below it, the picture reaches down to the frame.</summary>
     public string Foot
     {
-        set => foot.Text = value;
+        set
+        {
+            foot.Text = value;
+            Dress();
+        }
     }
 
     /// <summary>A word on what the card does at present.</summary>
@@ -120,6 +148,28 @@ public class CardTile : Pressable
         ring.Active = check.Active = isSelected;
         check.Look = new CheckShape(HasMark: place == 0);
         number.Text = place > 0 ? $"{place}" : "";
+    }
+
+    private void Dress()
+    {
+        var hasBand = foot.Text != "" || music.Look != null;
+        var unit = Width / UsualSize;
+        face.Look = isUnknown ? new UnknownFace() : new CardFace(rarity, hasBand);
+        picture.Fill(6 * unit, 6 * unit, 6 * unit, (hasBand ? 34 : 6) * unit);
+        picture.Picture = hasBand && whole is { Part: var part }
+            ? whole with { Part = part with { Top = part.Top + part.Height * 0.17f, Bottom = part.Top + part.Height * 0.93f } }
+            : whole;
+    }
+
+    private sealed record UnknownFace : Painting
+    {
+        public override float Bleed => 1;
+
+        public override void Paint(SKCanvas canvas, SKRect area)
+        {
+            canvas.Round(area, Skin.TileRadius * area.Width / UsualSize, Brush.Fill(Skin.Well));
+            Icon.Card.Paint(canvas, area.MidX, area.MidY, area.Width * 0.36f, Brush.Fill(Skin.Rim));
+        }
     }
 
     private sealed record CheckShape(bool HasMark) : Painting

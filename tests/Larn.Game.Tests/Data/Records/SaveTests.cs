@@ -3,6 +3,7 @@ using Larn.Game.Data.Records;
 using Larn.Game.Live;
 using Larn.Game.MusicSelect;
 using Larn.Game.Results;
+using Larn.Game.Rhythm;
 using Larn.Game.Ui.Dialog;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;

@@ -1,6 +1,6 @@
 using static Larn.Protocol.Definitions.LarnDefines;
 
-namespace Larn.Game.Cards.Lists;
+namespace Larn.Game.Presents;
 
 public sealed class PresentListSortConfig
 {

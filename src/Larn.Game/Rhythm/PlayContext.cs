@@ -1,10 +1,11 @@
+using Larn.Game.Live;
 using Larn.Game.Results;
 using Larn.Game.Rhythm;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using MessagePack;
 
-namespace Larn.Game.Live;
+namespace Larn.Game.Rhythm;
 
 public enum EGameState { None, Ready, Playing, Stop, Dead, Revive, Finish }
 

@@ -1,11 +1,10 @@
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
-using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Views;
 using SkiaSharp;
 
-namespace Larn.Game.Home;
+namespace Larn.Game.Ui.Kit;
 
 /// <summary>A small panel that leads to something for which there is only so much time. Several share the width of their row.</summary>
 internal sealed class HomeTile : Pressable

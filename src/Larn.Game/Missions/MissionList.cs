@@ -1,6 +1,6 @@
 using static Larn.Protocol.Definitions.LarnDefines;
 
-namespace Larn.Game.Cards.Lists;
+namespace Larn.Game.Missions;
 
 public static class MissionList
 {

@@ -1,6 +1,6 @@
 using static Larn.Protocol.Definitions.LarnDefines;
 
-namespace Larn.Game.Cards.Lists;
+namespace Larn.Game.Follows;
 
 public enum EOtherUserSortType { UnitLevel, Hp, Gp, Attribute, Login, Rarity, PlayerLevel }
 

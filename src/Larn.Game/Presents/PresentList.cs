@@ -2,7 +2,7 @@ using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 using static Larn.Protocol.Requests.GetPresentboxResponse;
 
-namespace Larn.Game.Cards.Lists;
+namespace Larn.Game.Presents;
 
 public static class PresentList
 {

@@ -1,4 +1,5 @@
 using Larn.Game.CardBox;
+using Larn.Game.Core;
 using Larn.Game.Download;
 using Larn.Game.Events;
 using Larn.Game.Home;
@@ -10,7 +11,7 @@ using Larn.Game.Story;
 using Larn.Game.Story.Members;
 using Larn.Game.Title;
 
-namespace Larn.Game.Core;
+namespace Larn.Game;
 
 /// <summary>The scenes that open from anywhere, without anything to bring along: for the navigation bar, banners and the command line.</summary>
 public static class SceneCatalogue

@@ -1,11 +1,10 @@
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
-using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 
-namespace Larn.Game.CardBox.Organize;
+namespace Larn.Game.Ui.Kit;
 
 /// <summary>What a card has of something, and what another would have: rose for more, blue for less. 376 x 60.</summary>
 internal sealed class StrengthRow : Node

@@ -1,6 +1,7 @@
+using Larn.Game.Cards;
 using Larn.Protocol.Player;
 
-namespace Larn.Game.Cards.Lists;
+namespace Larn.Game.Follows;
 
 /// <summary>Other players, mostly by the card that they lend.</summary>
 public static class FollowList

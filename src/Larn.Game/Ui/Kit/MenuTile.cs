@@ -1,12 +1,11 @@
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
-using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using SkiaSharp;
 
-namespace Larn.Game.CardBox.Menu;
+namespace Larn.Game.Ui.Kit;
 
 /// <summary>A way from the card menu, in a colour of its own. What it leads to may lie on it as a picture.</summary>
 internal sealed class MenuTile : Pressable
@@ -17,15 +16,17 @@ internal sealed class MenuTile : Pressable
     {
         Size = new(width, height);
         var isLarge = width > 300;
+        var isLow = height < 140;
+        var (sign, letters, middle) = isLow ? (40, 20, height / 2 - 6) : (52, 24, height / 2);
         Picture = new Node { Clip = true, ClipRadius = Skin.SmallPanelRadius - 3, Touchable = false };
         Content =
         [
             (face = new Painted(new TileShape(color))).Fill(),
             Picture.Fill(3, 3, 3, 3),
-            new IconView(icon, isLarge ? 40 : 52).Around(isLarge ? 42 : width / 2, isLarge ? 44 : height / 2 - 22),
+            new IconView(icon, isLarge ? 40 : sign).Around(isLarge ? 42 : width / 2, isLarge ? 44 : middle - (isLow ? 10 : 22)),
             isLarge
                 ? new Label(text, Title(30)).At(72, 22, width - 90, 44)
-                : new Label(text, Title(24)) { Align = TextAlign.Centre }.At(8, height / 2 + 20, width - 16, 36),
+                : new Label(text, Title(letters)) { Align = TextAlign.Centre }.At(8, middle + (isLow ? 16 : 20), width - 16, 36),
         ];
     }
 

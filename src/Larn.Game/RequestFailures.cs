@@ -1,3 +1,4 @@
+using Larn.Game.Core;
 using Larn.Game.Download;
 using Larn.Game.Net;
 using Larn.Game.Title;
@@ -5,7 +6,7 @@ using Larn.Game.Ui.Dialog;
 using Larn.Platform;
 using Larn.Protocol.Requests;
 
-namespace Larn.Game.Core;
+namespace Larn.Game;
 
 /// <summary>
 /// What the player sees of a failed request, whoever made it. The one who made it hears of the failure only when the
