@@ -20,6 +20,12 @@ public sealed class CardList(EScreenType screen)
     /// <summary>A choice takes the place of the one before.</summary>
     public bool ChoosesOne { get; init; }
 
+    /// <summary>The most cards that can be chosen together.</summary>
+    public int Limit { get; set; } = int.MaxValue;
+
+    /// <summary>Which cards the list leaves out altogether, whatever the player wishes to see.</summary>
+    public Func<ListedCard, bool> IsLeftOut { get; set; } = static _ => false;
+
     /// <summary>Which cards can't be chosen. They stay in the list, faded.</summary>
     public Func<ListedCard, bool> IsClosed { get; set; } = static _ => false;
 
@@ -36,15 +42,17 @@ public sealed class CardList(EScreenType screen)
     public event Action<bool>? Arranged;
     public event Action? SelectionChanged;
 
-    /// <summary>Takes the player's cards as they are now. Nothing is chosen then.</summary>
-    public void Load()
+    /// <summary>Takes the player's cards as they are now.</summary>
+    /// <param name="chosen">Those of them that are still there and open are chosen then, and no others.</param>
+    /// <param name="keepsPlace">Stays where the player has scrolled to.</param>
+    public void Load(IEnumerable<ListedCard>? chosen = null, bool keepsPlace = false)
     {
-        selected.Clear();
+        long[] ids = [.. (chosen ?? []).Select(static card => card.Unit.user_unit_id)];
         var owned = Player.UnitStructure.Values.OrderBy(static unit => unit.unit_id).Select(unit => ListedCard.Of(unit, Marks));
-        All = [.. Source?.Invoke() ?? owned];
+        All = [.. (Source?.Invoke() ?? owned).Where(card => !IsLeftOut(card))];
         if (All.Any(static card => card.Master == null)) LeaveForNewTables();
-        Arrange();
-        SelectionChanged?.Invoke();
+        Arrange(keepsPlace);
+        Choose(ids.Join(All, static id => id, static card => card.Unit.user_unit_id, static (_, card) => card));
     }
 
     public void Arrange(bool keepsPlace = false)
@@ -60,36 +68,43 @@ public sealed class CardList(EScreenType screen)
         {
             card.Value = value;
             card.DeckId = DeckId;
-            card.IsFaded = card.Master == null || IsClosed(card);
+            card.IsFaded = IsFaded(card);
         }
         Shown = All.Filtered(Options.FilterConfig).Sorted(Options.SortConfig);
         Arranged?.Invoke(keepsPlace);
     }
 
-    /// <summary>Chooses the card, or lets go of it.</summary>
+    /// <summary>Chooses the card, or lets go of it. Beyond the limit nothing happens.</summary>
     public void Toggle(ListedCard card)
     {
         if (card.IsFaded) return;
-        if (ChoosesOne) ChooseOnly(card);
-        else if (!selected.Remove(card)) selected.Add(card);
-        else card.Deselect();
-        for (var i = 0; i < selected.Count; i++) selected[i].Select(ChoosesOne ? 0 : i + 1);
+        if (ChoosesOne) Choose([card]);
+        else if (card.IsSelected) Choose([.. selected.Where(other => other != card)]);
+        else if (selected.Count < Limit) Choose([.. selected, card]);
+    }
+
+    /// <summary>Chooses these cards of the list and no others, as far as they are open and the limit allows.</summary>
+    public void Choose(IEnumerable<ListedCard> cards)
+    {
+        ListedCard[] next = [.. cards.Where(static card => !card.IsFaded).Take(ChoosesOne ? 1 : Limit)];
+        foreach (var card in selected.Except(next)) card.Deselect();
+        selected.Clear();
+        selected.AddRange(next);
+        for (var i = 0; i < next.Length; i++) next[i].Select(ChoosesOne ? 0 : i + 1);
         SelectionChanged?.Invoke();
     }
 
-    public void ClearSelection()
+    public void ClearSelection() => Choose([]);
+
+    /// <summary>After something about the card has changed: one that can't be chosen any more is let go.</summary>
+    public void Recheck(ListedCard card)
     {
-        foreach (var card in selected) card.Deselect();
-        selected.Clear();
-        SelectionChanged?.Invoke();
+        card.IsFaded = IsFaded(card);
+        if (card is { IsFaded: true, IsSelected: true }) Choose([.. selected]);
+        card.Refresh();
     }
 
-    private void ChooseOnly(ListedCard card)
-    {
-        foreach (var other in selected) other.Deselect();
-        selected.Clear();
-        selected.Add(card);
-    }
+    private bool IsFaded(ListedCard card) => card.Master == null || IsClosed(card);
 
     /// <summary>The server knows cards that this client's tables don't.</summary>
     private static async void LeaveForNewTables()

@@ -77,7 +77,7 @@ public sealed class CardListView : Node
         var wasFavorite = card.Unit.favorite;
         await Dialogs.Show(Details(card.Unit));
         grid.Area.IsMovable = true;
-        card.Refresh();
+        List.Recheck(card);
         if (card.Unit.favorite != wasFavorite && List.Options.SortConfig.Type == EUnitSortType.Favorite) List.Arrange(keepsPlace: true);
     }
 }

@@ -46,6 +46,9 @@ public abstract class SceneBase : Node
     /// <summary>Back by one screen; returns the one that was left.</summary>
     protected internal virtual View? Pop() => Screens.Pop();
 
+    /// <summary>Back to a screen beneath, past those between.</summary>
+    protected void PopTo(View screen) => Screens.PopTo(screen);
+
     /// <summary>Back to the first screen.</summary>
     protected internal virtual void ToFirstScreen() => Screens.PopAll();
 

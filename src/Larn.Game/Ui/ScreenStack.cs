@@ -1,5 +1,3 @@
-using Larn.Game.Core;
-
 namespace Larn.Game.Ui;
 
 /// <summary>
@@ -36,17 +34,25 @@ public sealed class ScreenStack
     }
 
     /// <summary>Leaves only the first screen beneath the open one, which it hides and returns.</summary>
-    public View? PopAll()
+    public View? PopAll() => covered.Count == 0 ? null : PopTo(covered.Last());
+
+    /// <summary>Back to a screen beneath: hides the open one and returns it. Those between are forgotten.</summary>
+    public View? PopTo(View screen)
     {
-        if (covered.Count == 0) return null;
-        var first = covered.Last();
-        covered.Clear();
-        if (first == active) return first;
-        covered.Push(first);
-        return Pop();
+        if (!covered.Contains(screen)) return null;
+        while (covered.Peek() != screen) covered.Pop();
+        if (screen != active) return Pop();
+        covered.Pop();
+        return active;
     }
 
-    private static void Hide(View screen) => _ = screen.Hide().GuardAllInput();
+    private static void Hide(View screen) => _ = Guarded(screen.Hide);
+
+    /// <summary>Guarded before it begins: what the screen asks the player on its way comes later and can be answered.</summary>
+    private static async Task Guarded(Func<Task> motion)
+    {
+        using (Input.Guard(EInputGroup.All)) await motion();
+    }
 
     private void ShowNext()
     {
@@ -55,7 +61,7 @@ public sealed class ScreenStack
         var screen = active = reserved;
         reserved = null;
         screen.Hidden += OnHidden;
-        _ = screen.Show().GuardAllInput();
+        _ = Guarded(screen.Show);
 
         void OnHidden()
         {

@@ -56,6 +56,27 @@ public sealed class CardListViewTests : IDisposable
     }
 
     [Fact]
+    public void AChoiceKeepsToItsLimitAndToWhatIsOpen()
+    {
+        var list = new CardList(EScreenType.Sell)
+        {
+            Limit = 3, IsClosed = static card => card.Unit.favorite == 1, IsLeftOut = static card => card.Unit.unit_id > 10,
+        };
+        var cells = Cells(Show(list));
+        Assert.Equal(10, cells.Length);
+        foreach (var tapped in (int[])[3, 1, 2, 4]) game.Tap(cells[tapped - 1]);
+        Assert.Equal("1:2 2:3 3:1", Chosen(list));
+        list.Selected[0].Unit.favorite = 1;
+        list.Recheck(list.Selected[0]);
+        Assert.Equal("1:1 2:2", Chosen(list));
+        Player.UnitStructure.Remove(1);
+        list.Load(list.Selected);
+        Assert.Equal("2:1", Chosen(list));
+        list.Choose(list.All);
+        Assert.Equal("2:1 4:2 5:3", Chosen(list));
+    }
+
+    [Fact]
     public void AHeldCardShowsItsDetailsAndIsNotChosen()
     {
         var list = new CardList(EScreenType.CardBox);

@@ -1,4 +1,5 @@
 using Larn.Game.Ui;
+using Larn.Game.Ui.Kit;
 using R3;
 using static Larn.Game.Ui.View;
 
@@ -17,7 +18,7 @@ public sealed class ScreenStackTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    /// <summary>Steps: +A push, _A put beneath, - pop, ! pop all, ~ the open screen hides by itself, xA destroy, . wait until all is still.</summary>
+    /// <summary>Steps: +A push, _A put beneath, - pop, ! pop all, <A back to it, ~ the open screen hides by itself, xA destroy, . wait until all is still.</summary>
     [Theory]
     [InlineData("+A", "A", 1)]
     [InlineData("+A.+B", "B", 2)]
@@ -34,6 +35,9 @@ public sealed class ScreenStackTests : IDisposable
     [InlineData("+A.+B.+C.xB.-", "A", 1)]
     [InlineData("+A.+B.xB.+C", "C", 2)]
     [InlineData("+A+B-", "B", 1)]
+    [InlineData("+A.+B.+C.<A", "A", 1)]
+    [InlineData("+A.+B.+C.<B.-", "A", 1)]
+    [InlineData("+A.+B.<C", "B", 2)]
     public void OneScreenIsOpenInTheEndAndTakesTouches(string steps, string open, int count)
     {
         for (var i = 0; i < steps.Length; i++)
@@ -44,6 +48,7 @@ public sealed class ScreenStackTests : IDisposable
                 case '_': navigation.PushStack(screens[steps[++i].ToString()]); break;
                 case 'x': screens[steps[++i].ToString()].DestroyNow(); break;
                 case '-': navigation.Pop(); break;
+                case '<': navigation.PopTo(screens[steps[++i].ToString()]); break;
                 case '!': navigation.PopAll(); break;
                 case '~': navigation.Current!.Hide(); break;
                 case '.': stage.Seconds(0.5); break;
@@ -63,6 +68,30 @@ public sealed class ScreenStackTests : IDisposable
         Assert.Equal((EState.Showing, EInputState.Disable), (screens["A"].State, Input.GetState(EInputGroup.Home)));
         stage.Seconds(0.2);
         Assert.Equal((EState.Showed, EInputState.Enable), (screens["A"].State, Input.GetState(EInputGroup.Home)));
+    }
+
+    [Fact]
+    public void AScreenCanAskBeforeItHides()
+    {
+        var asking = stage.Add(new AskingScreen { Active = false });
+        navigation.Push(screens["A"]);
+        stage.Seconds(0.5);
+        navigation.Push(asking);
+        stage.Seconds(0.5);
+        navigation.Pop();
+        stage.Seconds(0.5);
+        stage.Tap(stage.Root.All<Button>().Single(static button => button.ActiveInTree));
+        stage.Seconds(1);
+        Assert.Equal(screens["A"], navigation.Current);
+    }
+
+    private sealed class AskingScreen : Screen
+    {
+        protected override async void HideLogic()
+        {
+            await Dialogs.Tell("SceneClosed");
+            base.HideLogic();
+        }
     }
 
     /// <summary>Whoever waits for a screen to come or go waits no longer than that takes, whatever happens to it meanwhile.</summary>
