@@ -48,11 +48,4 @@ public sealed class Tables : IMasters
     public int Define(EDefine define, int fallback = 0) => Of<DefineMaster>().GetValue(define, fallback);
 
     public int LpRecoverySeconds(int now) => Of<CampaignMaster>().LpRecoverySeconds(Of<DefineMaster>(), now);
-
-    /// <summary>All the experience that a card of that level has at least.</summary>
-    public int ExpOf(ERarity rarity, int level)
-    {
-        var levels = Of<UnitLevelMaster>().Masters.FirstOrDefault(row => row.Rarity == rarity)?.LevelData ?? [];
-        return levels.FirstOrDefault(row => row.Level == level)?.CumulativeExp ?? 0;
-    }
 }

@@ -11,9 +11,6 @@ public static class GameDataExtensions
     public static ResourceMaster? Search(this MasterData<ResourceMaster> resources, EResourceType type, int subId) =>
         Tables.ResourceMasterKeyDictionary.TryGetValue((type, subId), out var id) ? resources.Search(id) : null;
 
-    public static UnitLevelMaster? SearchEx(this MasterData<UnitLevelMaster> levels, ERarity rarity) =>
-        levels.Masters.FirstOrDefault(level => level.Rarity == rarity);
-
     public static string GetDispUnitName(this UnitMaster unit) =>
         $"{RarityPill.NameOf(unit.Rarity)} {Tables.GirlMaster.Search(unit.GirlId)?.GirlName}";
 

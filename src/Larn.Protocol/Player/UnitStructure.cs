@@ -17,6 +17,8 @@ public sealed class UnitStructure
     public int push { get; set; }
     public int favorite { get; set; }
     public int supporter { get; set; }
+
+    public UnitStructure Copy() => (UnitStructure)MemberwiseClone();
 }
 
 /// <summary>A card after one step of a level-up.</summary>

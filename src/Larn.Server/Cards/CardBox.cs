@@ -1,3 +1,4 @@
+using Larn.Protocol.Cards;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
@@ -28,7 +29,7 @@ public sealed class CardBox(Player player)
             rarity = (int)card.Rarity,
             attribute = (int)card.Attribute,
             level = level,
-            exp = player.Tables.ExpOf(card.Rarity, level),
+            exp = player.Tables.Of<UnitLevelMaster>().CurveOf(card.Rarity)?.ExpAt(level) ?? 0,
             hp = hp,
             gp = gp,
             skill_level = Math.Max(1, skillLevel),
@@ -40,6 +41,25 @@ public sealed class CardBox(Player player)
     }
 
     private int[] Bring(EDataType type, int id) => id > 0 && player.Goods.Collect(type, id) ? [id] : [];
+
+    /// <summary>Puts a card that has changed in the place of what it was.</summary>
+    public void Replace(UnitStructure card)
+    {
+        var place = State.Cards.FindIndex(owned => owned.user_unit_id == card.user_unit_id);
+        card.Follow(State.Cards[place], player.Profile, State.Decks);
+        State.Cards[place] = card;
+    }
+
+    /// <summary>Makes sure that the cards can be used up, and that none is named twice.</summary>
+    /// <param name="isSpare">What this use asks of a card besides.</param>
+    public UnitStructure[] Use(long[] userUnitIds, Func<UnitStructure, bool> isSpare)
+    {
+        if (userUnitIds.Distinct().Count() < userUnitIds.Length) throw new GameError();
+        var cards = Array.ConvertAll(userUnitIds, Find);
+        if (!Array.TrueForAll(cards, card => isSpare(card))) throw new GameError("CardNeeded");
+        State.Cards.RemoveAll(card => cards.Contains(card));
+        return cards;
+    }
 
     /// <summary>The one card that other players may take along.</summary>
     public void Lend(UnitStructure card)

@@ -29,6 +29,8 @@ public sealed class Deck(int id, string name, IReadOnlyList<UnitStructure?> card
     {
         deck_id = id,
         deck_name = name,
+        total_hp = cards.Sum(static card => card?.hp ?? 0),
+        total_gp = cards.Sum(static card => card?.gp ?? 0),
         member_data = [.. cards.Index().Where(static place => place.Item != null).Select(static place => new DeckStructure.MemberDataDetail
         {
             user_unit_id = place.Item!.user_unit_id,

@@ -7,6 +7,7 @@ using Larn.Platform;
 using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
+using Larn.Protocol.Cards;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using SkiaSharp;
@@ -71,7 +72,7 @@ internal sealed class CardFacts : Node
             Content = [level.At(24, 10, 160, 44), .. Value(344, "HP", card.hp, Skin.GoodInk), .. Value(532, "GP", card.gp, Skin.RoseInk)],
         };
         if (exp is not { } gained) return well;
-        var growth = CardGrowth.Of(card.level, master.MaxLevel, gained, Tables.UnitLevelMaster.SearchEx(master.Rarity));
+        var growth = CardGrowth.Of(card.level, master.MaxLevel, gained, Tables.UnitLevelMaster.CurveOf(master.Rarity));
         var missing = Texts.Filled("NextLevel", ("Exp", $"{growth.Missing:N0}"));
         well.Add(new Label(missing, Skin.Small) { Align = TextAlign.Right }).At(160, 20, 152, 32);
         var gauge = well.Add(new Progress()).At(24, 62, 288, 14);

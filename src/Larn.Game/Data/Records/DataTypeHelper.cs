@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Larn.Protocol.Cards;
 using Larn.Protocol.Json;
 using Larn.Protocol.Player;
 
@@ -22,7 +23,7 @@ public static class DataTypeHelper
             rarity = (int)unit.Rarity,
             attribute = (int)unit.Attribute,
             level = level,
-            exp = data.UnitLevelMaster.SearchEx(unit.Rarity)?.LevelData.FirstOrDefault(row => row.Level == level)?.Exp ?? 0,
+            exp = data.UnitLevelMaster.CurveOf(unit.Rarity)?.ExpAt(level) ?? 0,
             hp = hp,
             gp = gp,
             skill_level = skillLevel,

@@ -1,3 +1,5 @@
+using Larn.Game.Cards;
+using Larn.Protocol.Cards;
 using Larn.Protocol.Player;
 
 namespace Larn.Game.Data.Records;
@@ -46,6 +48,24 @@ public sealed partial class PlayerData
     {
         foreach (var owned in UnitStructure.Values) owned.supporter = owned == card ? 1 : 0;
         (profile.support_user_unit_id, profile.support_unit_id) = (card.user_unit_id, card.unit_id);
+    }
+
+    /// <summary>Puts a card that the server has changed in the place of what it was.</summary>
+    public void Replace(UnitStructure card)
+    {
+        if (UnitStructure.TryGetValue(card.user_unit_id, out var former)) card.Follow(former, profile, DeckStructure.Values);
+        UnitStructure[card.user_unit_id] = card;
+    }
+
+    /// <summary>Lets go of cards that were used up.</summary>
+    public void Remove(IEnumerable<UnitStructure> cards)
+    {
+        var news = Memory.Of<NewGoodsMemory>().Cards;
+        foreach (var card in cards)
+        {
+            UnitStructure.Remove(card.user_unit_id);
+            news.Remove(card.user_unit_id);
+        }
     }
 
     /// <param name="deckId">0 for any deck.</param>

@@ -1,7 +1,7 @@
-using Larn.Game.Cards.Details;
+using Larn.Protocol.Cards;
 using Larn.Protocol.Masters;
 
-namespace Larn.Game.Tests.Cards;
+namespace Larn.Protocol.Tests.Cards;
 
 public sealed class CardGrowthTests
 {
