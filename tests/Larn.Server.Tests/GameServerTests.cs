@@ -66,14 +66,16 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal(presents, (await client.Send(new ReceivePresentboxRequest(presents))).failure_present_data);
     }
 
-    /// <summary>Who lost an answer logs in and asks again at once.</summary>
+    /// <summary>Who lost an answer logs in before anything else; who asks on by the same connection has it.</summary>
     [Theory]
     [InlineData("login", true)]
     [InlineData("login login", true)]
     [InlineData("", false)]
-    [InlineData("login home", false)]
-    [InlineData("home login", true)]
-    [InlineData("login wait", false)]
+    [InlineData("login home", true)]
+    [InlineData("login daily", false)]
+    [InlineData("home login", false)]
+    [InlineData("login wait", true)]
+    [InlineData("login tomorrow", false)]
     public async Task OnlyARepeatIsAnsweredAlike(string between, bool isAlike)
     {
         using var client = server.Connect();
@@ -83,10 +85,12 @@ public sealed class GameServerTests : IAsyncLifetime
         {
             if (step == "login") await client.LogIn();
             if (step == "home") await client.Send(new HomeRequest());
+            if (step == "daily") await client.Send(new DailyRequest());
             if (step == "wait") server.Pass(TimeSpan.FromMinutes(10));
+            if (step == "tomorrow") server.Pass(TimeSpan.FromDays(1));
         }
-        Assert.Equal(isAlike ? 1 : 0, Today(await client.Send(new DailyRequest())));
-        Assert.Equal(2, (await client.Send(new HomeRequest())).presentbox_num);
+        Assert.Equal(isAlike, Today(await client.Send(new DailyRequest())) == 1);
+        Assert.Equal(between.EndsWith("tomorrow") ? 4 : 2, (await client.Send(new HomeRequest())).presentbox_num);
     }
 
     private static int Today(DailyResponse daily) =>

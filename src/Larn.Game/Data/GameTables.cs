@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using Larn.Platform.Files;
-using Larn.Protocol.Definitions;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -22,7 +21,6 @@ public sealed partial class GameTables : IMasters
         sources[EGameDataType.SystemText] = new CsvSource(SystemText, builtIn, "Common/system_text");
         sources[EGameDataType.CryptKey] = new CsvSource(CryptKey, builtIn, "Common/system_data");
         foreach (var table in MasterCatalogue.Tables) sources[table.Type] = new MasterSource(table, masters[table.RecordType], folders);
-        LarnDefines.Defines = DefineMaster;
         Load(EGameDataType.SystemText);
         Load(EGameDataType.CryptKey);
     }

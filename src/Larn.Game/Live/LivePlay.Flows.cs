@@ -6,6 +6,7 @@ using Larn.Platform.Input;
 using Larn.Platform.Routines;
 using Larn.Platform.Sound;
 using Larn.Protocol.Definitions;
+using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using static Larn.Game.Live.Dialog.EDialogClickKind;
 
@@ -132,7 +133,7 @@ public sealed partial class LivePlay
     private void OpenContinueDialog()
     {
         var have = LiveRecorder.Diamonds;
-        var left = have - LarnDefines.ContinueDiamondNum;
+        var left = have - Tables.DefineMaster.ContinueDiamondNum;
         dialogs.SetDiamondNum(have, left);
         dialogs.OpenDialog(left < 0 ? EDialogKind.Purchase : EDialogKind.Continue);
     }

@@ -1,5 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Data.Records;
+using Larn.Protocol;
 using MessagePack;
 
 namespace Larn.Game.LoginBonus;
@@ -11,7 +12,7 @@ public sealed class LoginBonusMemory : FeatureMemory
     [Key("SavedTime")]
     public DateTime LastBonus { get; set; }
 
-    private static DateTime Now => UnixTime.UnixTimeToDateTime(Clock.Now);
+    private static DateTime Now => JapanTime.At(Clock.Now);
 
     /// <summary>There is one to be had today, by Japan's calendar.</summary>
     public bool IsDue => Now.Date != LastBonus.Date;

@@ -37,17 +37,9 @@ public sealed class NetworkClient(ServerList servers, Func<string, string?> keyO
     /// <summary>The masters are now those that the server last spoke of.</summary>
     public void SetResponseMasterVersion() => MslistVersion = responseMslistVersion;
 
-    public override async Task ReInitialize()
-    {
-        needsLogin = false;
-        await Request(login());
-    }
-
     public async Task<T> Send<T>(RequestBase<T> request) where T : ResponseBase
     {
-        if (request.Endpoint.IsLogin) needsLogin = false;
-        else if (needsLogin) await ReInitialize();
-        else if (cache.Find(request) is T kept)
+        if (!needsLogin && cache.Find(request) is T kept)
         {
             await Task.Yield();
             return kept;
@@ -57,6 +49,8 @@ public sealed class NetworkClient(ServerList servers, Func<string, string?> keyO
         cache.Add(request, response);
         return response;
     }
+
+    protected override InitializeRequest? NextLogin() => needsLogin ? login() : null;
 
     protected override void OnSending(RequestBase request) =>
         request.AddCommonParam(ClientVersion.Number, GetStoreId(), connectKey, userId, MslistVersion);

@@ -5,7 +5,7 @@ namespace Larn.Game.Net;
 
 /// <summary>
 /// Sends requests to the game server one after another. After a time-out the player decides whether the request is sent
-/// again; meanwhile new requests go out, and those in the queue wait. Everything but the exchange itself runs on the main thread.
+/// again; it then goes before all others. Meanwhile new requests go out, and those in the queue wait. Everything but the exchange itself runs on the main thread.
 /// </summary>
 public abstract class RequestTransport(ServerList servers, Func<string, string?> keyOf)
 {
@@ -27,27 +27,32 @@ public abstract class RequestTransport(ServerList servers, Func<string, string?>
 
     protected abstract void OnFailure(bool isTimeout);
 
-    /// <summary>Opens a new connection.</summary>
-    public abstract Task ReInitialize();
+    /// <summary>The login that has to go before everything else; null while the connection holds.</summary>
+    protected abstract InitializeRequest? NextLogin();
 
     protected async Task<T> Request<T>(RequestBase<T> request) where T : ResponseBase
     {
-        var isLogin = request.Endpoint.IsLogin;
-        await slot.Take(request, first: isLogin);
+        await slot.Take(request, first: request.Endpoint.IsLogin);
         try
         {
-            while (true)
-            {
-                if (await Send(request) is { } response) return response;
-                slot.StepAside(request);
-                if (!await IsRetryWanted(request.Endpoint.CanRetry)) throw new GivenUpException();
-                if (!isLogin) await ReInitialize();
-                await slot.Take(request, first: true);
-            }
+            return await InTurn(request, request);
         }
         finally
         {
             slot.Leave(request);
+        }
+    }
+
+    /// <param name="owner">Whose turn it is: the request itself, or the one that it logs in for.</param>
+    private async Task<T> InTurn<T>(RequestBase<T> request, RequestBase owner) where T : ResponseBase
+    {
+        while (true)
+        {
+            if (!request.Endpoint.IsLogin && NextLogin() is { } login) await InTurn(login, owner);
+            if (await Send(request) is { } response) return response;
+            slot.StepAside(owner);
+            if (!await IsRetryWanted(request.Endpoint.CanRetry)) throw new GivenUpException();
+            await slot.Take(owner, first: true);
         }
     }
 

@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Protocol;
 using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -28,7 +29,7 @@ public static class GameTexts
     /// <summary>A last moment as players read it: "12/31（木）21:00まで".</summary>
     public static string GetUntilText(int endTime)
     {
-        var end = UnixTime.UnixTimeToDateTime(endTime);
+        var end = JapanTime.At(endTime);
         return Texts.Filled("Until", ("Day", $"{end:M/d}"), ("Weekday", Texts["Weekdays"][(int)end.DayOfWeek]), ("Time", $"{end:HH:mm}"));
     }
 

@@ -1,5 +1,3 @@
-using Larn.Protocol.Masters;
-
 namespace Larn.Protocol.Definitions;
 
 /// <summary>The game's vocabulary. The numbers of the enumerations are those of answers, tables and saved files.</summary>
@@ -36,28 +34,6 @@ public static partial class LarnDefines
     public const string WebViewPrivacy = "/webview/privacy/";
     public const string WebViewPathInquiry = "/webview/contact/";
     public const string WebViewPathOfficial = "/webview/about/";
-
-    private static readonly AsyncLocal<MasterData<DefineMaster>?> Tuning = new();
-    private static readonly MasterData<DefineMaster> Untuned = new();
-
-    /// <summary>The tuning table in use; a game installs its own, for itself and all that it starts.</summary>
-    public static MasterData<DefineMaster> Defines
-    {
-        get => Tuning.Value ?? Untuned;
-        set => Tuning.Value = value;
-    }
-
-    public static int MaxGoldNum => Defines.GetValue(EDefine.MaxGold, 9999999);
-    public static int MaxMedalNum => Defines.GetValue(EDefine.MaxMedal, 99999);
-    public static int MaxDiamondNum => Defines.GetValue(EDefine.MaxDiamond, 999999);
-    public static int LpRecoverConsumeDiamondNum => Defines.GetValue(EDefine.DiamondLpRecover);
-    public static int ExpandBoxConsumeDiamondNum => Defines.GetValue(EDefine.DiamondUnit);
-    public static int ContinueDiamondNum => Defines.GetValue(EDefine.DiamondContinue);
-    public static int ExpandBoxMax => Defines.GetValue(EDefine.MaxUnitNum);
-    public static int ExpandBoxStep => Defines.GetValue(EDefine.AddUnitNum);
-    public static int SupportHpAddRate => Defines.GetValue(EDefine.SupportHpAddRate);
-    public static int SupportGpAddRate => Defines.GetValue(EDefine.SupportGpAddRate);
-    public static bool IsEnableOrvikUi => Defines.GetValue(EDefine.OrvikUiEnable) == 1;
 
     public static string GetRarityString(ERarity rarity) => rarity switch
     {

@@ -2,17 +2,15 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Protocol.Masters;
 
-/// <summary>When an event's ranking is final, and when its prizes can be asked for. Days are Japan's.</summary>
+/// <summary>When an event's ranking is final, and when its prizes can be asked for.</summary>
 public static class EventPrizeRules
 {
-    private const int Day = 24 * 60 * 60, Zone = 9 * 60 * 60;
-
     public static int SummedAt(this EventMaster master, MasterData<DefineMaster> defines) =>
         master.EndDate + defines.GetValue(EDefine.EventRankingSummaryTime) * 60;
 
     /// <summary>The midnight after the ranking is final.</summary>
     public static int PrizesStart(this EventMaster master, MasterData<DefineMaster> defines) =>
-        ((master.SummedAt(defines) + Zone) / Day + 1) * Day - Zone;
+        JapanTime.StartOf(JapanTime.DayOf(master.SummedAt(defines)) + 1);
 
     /// <summary>The last moment to ask for them.</summary>
     public static int PrizesEnd(this EventMaster master, MasterData<DefineMaster> defines) =>

@@ -9,12 +9,9 @@ public sealed record ScheduleMaster : IMasterData
     public int Id { get; init; }
     public ScheduleDataDetail[] ScheduleData { get; init; } = [];
 
-    /// <summary>Clocks and weekdays of the schedules are Japan's.</summary>
-    private static readonly TimeSpan Zone = TimeSpan.FromHours(9);
-
     public bool IsOpen(long now)
     {
-        var time = DateTimeOffset.FromUnixTimeSeconds(now).ToOffset(Zone);
+        var time = JapanTime.At(now);
         return ScheduleData.Any(row => row.StartDate < now && now < row.EndDate && row.IsOpenAt(time));
     }
 
@@ -29,7 +26,7 @@ public sealed record ScheduleMaster : IMasterData
         /// <summary>A digit a weekday from Saturday back to Sunday; 1 is open.</summary>
         public string Week { get; init; } = "";
 
-        internal bool IsOpenAt(DateTimeOffset time)
+        internal bool IsOpenAt(DateTime time)
             => Clock(StartTime) <= time.TimeOfDay && time.TimeOfDay <= Clock(EndTime) && Week[6 - (int)time.DayOfWeek] == '1';
 
         private static TimeSpan Clock(string text)

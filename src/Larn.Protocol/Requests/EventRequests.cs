@@ -92,7 +92,7 @@ public sealed record UseEventItemRequest(int event_item_id, int num) : RequestBa
 public sealed record UseEventItemResponse(BoostEffectDetail[] event_item_effect_data) : ResponseBase;
 
 /// <summary>Puts entry tickets on the targets of a draw.</summary>
-[Endpoint("do_event_entry.php", CanRetry = false)]
+[Endpoint("do_event_entry.php")]
 public sealed record DoEventEntryRequest(int event_id, DoEventEntryRequest.EntryDataDetail[] entry_data) : RequestBase<DoEventEntryResponse>
 {
     public sealed record EntryDataDetail(int target_id, int entry_num);
@@ -101,7 +101,7 @@ public sealed record DoEventEntryRequest(int event_id, DoEventEntryRequest.Entry
 public sealed record DoEventEntryResponse(int entry_ticket_num, TicketEntryDetail[] entry_data) : ResponseBase;
 
 /// <summary>Votes for members.</summary>
-[Endpoint("use_request_ticket.php", CanRetry = false)]
+[Endpoint("use_request_ticket.php")]
 public sealed record UseRequestTicketRequest(int event_id, VoteDataDetail[] vote_data) : RequestBase<UseRequestTicketResponse>;
 
 public sealed record UseRequestTicketResponse(int request_ticket_num, VoteDataDetail[] vote_data) : ResponseBase;

@@ -1,3 +1,4 @@
+using Larn.Protocol;
 using Larn.Protocol.Player;
 using Larn.Server.Cards;
 using Larn.Server.Goods;
@@ -8,10 +9,6 @@ namespace Larn.Server.Players;
 /// <summary>A logged-in player during one request: the state, and the parts that rules change it through.</summary>
 public sealed class Player
 {
-    public const int SecondsOfDay = 24 * 60 * 60;
-
-    private const int Zone = 9 * 60 * 60, FirstMonday = 4;
-
     /// <param name="now">Unix seconds.</param>
     public Player(PlayerState state, Tables tables, int now, Random chance)
     {
@@ -36,9 +33,8 @@ public sealed class Player
     public CardBox Cards { get; }
     public DeedBook Deeds { get; }
 
-    /// <summary>Days are Japan's and counted from 1970; weeks begin on Monday.</summary>
-    public int Today => (Now + Zone) / SecondsOfDay;
-    public int Week => (Today - FirstMonday) / 7;
+    public int Today => JapanTime.DayOf(Now);
+    public int Week => JapanTime.WeekOf(Now);
 
     /// <summary>Brings up to the present what goes on by itself.</summary>
     public void Arrive()

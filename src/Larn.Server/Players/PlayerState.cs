@@ -20,8 +20,8 @@ public sealed class PlayerState
     public string TokenDigest { get; set; } = "";
     public string ConnectionDigest { get; set; } = "";
 
-    /// <summary>The last request that changed something, in case it comes again.</summary>
-    public LastAnswer? LastAnswer { get; set; }
+    /// <summary>In case their requests come again.</summary>
+    public List<GivenAnswer> GivenAnswers { get; set; } = [];
 
     public int LoginDate { get; set; }
     public int Tutorial { get; set; }

@@ -20,18 +20,24 @@ public sealed class Session(PlayerStore store, Tables tables, TimeProvider time,
         (request.connect_key, request.mstlist_version) = (null, null);
         var asked = Secret.Digest(route.Endpoint.Name + ProtocolJson.Write(request));
         var now = (int)time.GetUtcNow().ToUnixTimeSeconds();
-        if (state.LastAnswer?.Repeats(asked, state.ConnectionDigest, now) == true) return state.LastAnswer.Answer;
+        var connection = state.ConnectionDigest;
 
-        // Whoever goes on with something else after a login has missed nothing.
-        var isOver = state.LastAnswer != null && state.LastAnswer.Connection != state.ConnectionDigest;
-        if (isOver) state.LastAnswer = null;
+        // Whoever loses an answer logs in before anything else. So who asks on by the same connection has received all that it brought.
+        var hasArrived = state.GivenAnswers.RemoveAll(answer => answer.Connection == connection || answer.IsOutdated(now)) > 0;
+        var given = state.GivenAnswers.FindIndex(answer => answer.Request == asked);
+        if (given >= 0)
+        {
+            state.GivenAnswers[given] = state.GivenAnswers[given] with { Connection = connection };
+            store.Save(state);
+            return state.GivenAnswers[given].Answer;
+        }
         var player = new Player(state, tables, now, chance);
         player.Arrive();
         var before = PlayerStore.Write(state);
         var answer = finish(route.Handle!(request, player));
         var hasChanged = PlayerStore.Write(state) != before;
-        if (hasChanged) state.LastAnswer = route.Endpoint.CanRetry ? new(asked, answer, state.ConnectionDigest, now) : null;
-        if (hasChanged || isOver) store.Save(state);
+        if (hasChanged && route.Endpoint.CanRetry) state.GivenAnswers.Add(new(asked, answer, connection, now));
+        if (hasChanged || hasArrived) store.Save(state);
         return answer;
     }
 }

@@ -3,6 +3,7 @@ using Larn.Game.Core;
 using Larn.Game.Data;
 using Larn.Game.LoginBonus;
 using Larn.Game.Ui.Kit;
+using Larn.Protocol;
 
 namespace Larn.Game.Tests.CardBox;
 
@@ -16,7 +17,7 @@ public sealed class CardSceneTests : IDisposable
     public void ANewDayBeginsAtTheTitle()
     {
         Scenes.Maker = static (type, make) => type == ESceneType.Card ? make() : new Elsewhere();
-        Memory.Of<LoginBonusMemory>().LastBonus = UnixTime.UnixTimeToDateTime(Clock.Now).AddDays(-1);
+        Memory.Of<LoginBonusMemory>().LastBonus = JapanTime.At(Clock.Now).AddDays(-1);
         CardScene.Open();
         game.Until(static () => Dialogs.IsOpen);
         game.Seconds(1);

@@ -4,15 +4,6 @@ namespace Larn.Game.Tests.Core;
 
 public class CoreTests
 {
-    [Fact]
-    public void PlayersSeeJapaneseTime()
-    {
-        Assert.Equal(new DateTime(1970, 1, 1, 9, 0, 0), UnixTime.UnixTimeToDateTime(0));
-        Assert.Equal(new DateTime(1970, 1, 1), UnixTime.UnixTimeToDateTime(0, isUtc: true));
-        Assert.Equal(1, UnixTime.DateTimeToUnixTime(new(1970, 1, 1, 9, 0, 1)));
-        Assert.Equal(0, UnixTime.DateTimeToUnixTime(new(1970, 1, 1, 8, 59, 59, 500)));
-    }
-
     [Theory]
     [InlineData("はなこ", false)]
     [InlineData("ﾊﾅｺﾞ one", false)]

@@ -25,7 +25,7 @@ public sealed class GameTablesTests : IDisposable
     {
         Assert.Equal("やあ", tables.SystemText.Of("Greeting", TextTable.Body));
         Assert.Null(tables.UnitMaster.Search(1));
-        Assert.Equal(9999999, MaxGoldNum);
+        Assert.Equal(9999999, tables.DefineMaster.MaxGoldNum);
         Assert.False(tables.LoadMasterData());
     }
 
@@ -37,7 +37,7 @@ public sealed class GameTablesTests : IDisposable
         var costumes = tables.CostumeMaster;
 
         Assert.True(tables.LoadMasterData());
-        Assert.Equal(5, MaxGoldNum);
+        Assert.Equal(5, tables.DefineMaster.MaxGoldNum);
 
         tables.Load(EGameDataType.COSTUME);
         tables.SaveMaster(EGameDataType.COSTUME, [new CostumeMaster { Id = 3, CostumeName = "浴衣" }]);

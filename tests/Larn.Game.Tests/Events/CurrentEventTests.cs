@@ -1,5 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Events;
+using Larn.Protocol;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -79,5 +80,5 @@ public sealed class CurrentEventTests : IDisposable
         return text == "" ? "-" : text;
     }
 
-    private static int Seconds(DateTime japan) => (int)UnixTime.DateTimeToUnixTime(japan);
+    private static int Seconds(DateTime japan) => (int)JapanTime.SecondsOf(japan);
 }

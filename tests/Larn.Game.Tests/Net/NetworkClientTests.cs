@@ -71,7 +71,26 @@ public sealed class NetworkClientTests : IDisposable
         api.Run(next);
         api.Run(Client.Send(new GetItemRequest()));
         Assert.Equal([false], asked);
-        Assert.Equal(["do_gacha", "get_unit", "initialize", "get_item"], api.Calls);
+        Assert.Equal(["do_gacha", "initialize", "get_unit", "get_item"], api.Calls);
+    }
+
+    [Fact]
+    public void ARepeatGoesBeforeAllThatWaited()
+    {
+        var answer = new TaskCompletionSource<bool>();
+        Client.OnTimeoutAction = _ => answer.Task;
+        HangUpOn("finish_live", times: 1);
+
+        var finish = Client.Send(new FinishLiveRequest(1, 1, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, [], [], 0, false, false, []));
+        var waiting = Client.Send(new GetUnitRequest());
+        game.Until(() => Client.IsTimeOutErr);
+        api.Run(Client.Send(new HomeRequest()));
+        Assert.False(waiting.IsCompleted);
+        answer.SetResult(true);
+
+        api.Run(finish);
+        api.Run(waiting);
+        Assert.Equal(["finish_live", "initialize", "home", "finish_live", "get_unit"], api.Calls);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class PartyTests : IDisposable
     private static UnitStructure?[] Party(string attributes, CenterEffectMaster? centre = null, CenterEffectMaster? support = null, int rate = 5000)
     {
         EDefine[] rates = [EDefine.SupportHpAddRate, EDefine.SupportGpAddRate];
-        Defines = new([.. rates.Select(id => new DefineMaster { Id = (int)id, DefineValue = $"{rate}" })]);
+        Tables.DefineMaster.Set([.. rates.Select(id => new DefineMaster { Id = (int)id, DefineValue = $"{rate}" })]);
         Tables.CenterEffectMaster.Set([.. new[] { centre, support }.OfType<CenterEffectMaster>()]);
         Tables.UnitMaster.Set([.. attributes.Select(static (letter, i) => new UnitMaster
         {

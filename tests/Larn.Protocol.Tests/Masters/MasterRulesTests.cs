@@ -83,7 +83,7 @@ public class MasterRulesTests
     [InlineData(19, 5, 5, false)]
     public void RoomsAndLinesKeepTheirHours(int from, int until, int hour, bool isShown)
     {
-        var now = new DateTimeOffset(2025, 4, 1, hour, 0, 0, TimeSpan.FromHours(9)).ToUnixTimeSeconds();
+        var now = JapanTime.SecondsOf(new(2025, 4, 1, hour, 0, 0));
         Assert.Equal(isShown, new HomeBgMaster { EndDate = int.MaxValue, FromHour = from, UntilHour = until }.IsInForce(now));
         Assert.Equal(isShown, new SerifMaster.SerifDataDetail { EndDate = int.MaxValue, FromHour = from, UntilHour = until }.IsAvailable(1, 1, now));
     }

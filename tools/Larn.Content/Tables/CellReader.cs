@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
 using System.Text.RegularExpressions;
+using Larn.Protocol;
 using Larn.Protocol.Masters;
 
 namespace Larn.Content.Tables;
@@ -13,8 +14,6 @@ public static class CellReader
     private const int Forever = int.MaxValue;
 
     private const string Clock = @"\d\d:\d\d:\d\d", Numbers = @"\d+(@\d+)*";
-
-    private static readonly TimeSpan Zone = TimeSpan.FromHours(9);
 
     /// <summary>Texts that the game takes apart, and what they have to look like.</summary>
     private static readonly Dictionary<string, string> Forms = new()
@@ -60,5 +59,5 @@ public static class CellReader
     /// <summary>A day or a day and time in Japan.</summary>
     private static int Date(string text) => text == "forever"
         ? Forever
-        : (int)new DateTimeOffset(DateTime.Parse(text, CultureInfo.InvariantCulture), Zone).ToUnixTimeSeconds();
+        : (int)JapanTime.SecondsOf(DateTime.Parse(text, CultureInfo.InvariantCulture));
 }

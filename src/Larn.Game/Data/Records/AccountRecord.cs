@@ -52,5 +52,5 @@ public sealed class AccountRecord
     }
 
     public static string CreateUuid() =>
-        Guid.NewGuid() + UnixTime.DateTimeToUnixTime(DateTime.Now).ToString(CultureInfo.InvariantCulture);
+        Guid.NewGuid() + DateTimeOffset.Now.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
 }

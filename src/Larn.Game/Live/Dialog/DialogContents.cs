@@ -7,6 +7,7 @@ using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using Larn.Protocol.Definitions;
+using Larn.Protocol.Masters;
 
 namespace Larn.Game.Live.Dialog;
 
@@ -22,7 +23,7 @@ public sealed class DialogContents(PlayContext context)
     public sealed record Answer(string Text, EDialogClickKind Click, ButtonKind Kind = ButtonKind.Secondary);
 
     public void SetDiamondNum(int haveDiamondNum, int leftDiamondNum) =>
-        (have, left) = (Math.Clamp(haveDiamondNum, 0, LarnDefines.MaxDiamondNum), Math.Clamp(leftDiamondNum, 0, LarnDefines.MaxDiamondNum));
+        (have, left) = (Math.Clamp(haveDiamondNum, 0, Tables.DefineMaster.MaxDiamondNum), Math.Clamp(leftDiamondNum, 0, Tables.DefineMaster.MaxDiamondNum));
 
     public (string Title, Node Content, Answer[] Answers) Of(EDialogKind kind) => kind switch
     {
@@ -47,7 +48,7 @@ public sealed class DialogContents(PlayContext context)
     /// <summary>A question with a note below it.</summary>
     private Node Text(string textId)
     {
-        var words = new TextReplacer().Add("Price", $"{LarnDefines.ContinueDiamondNum}").Add("Have", $"{have:N0}");
+        var words = new TextReplacer().Add("Price", $"{Tables.DefineMaster.ContinueDiamondNum}").Add("Have", $"{have:N0}");
         return new Node
         {
             Size = new(Width, 104),

@@ -17,11 +17,11 @@ public static class CenterEffectUtility
     private const decimal AttributeBonus = 0.15m;
 
     public static int GetTotalHP(UnitStructure?[] party) =>
-        Total(party, SupportHpAddRate, static card => card.hp, static effect => effect.Hp);
+        Total(party, Tables.DefineMaster.SupportHpAddRate, static card => card.hp, static effect => effect.Hp);
 
     /// <summary>Cards of the song's attribute are worth more.</summary>
     public static int GetTotalGP(UnitStructure?[] party, EAttribute musicAttribute) =>
-        Total(party, SupportGpAddRate, static card => card.gp, static effect => effect.Gp, musicAttribute);
+        Total(party, Tables.DefineMaster.SupportGpAddRate, static card => card.gp, static effect => effect.Gp, musicAttribute);
 
     private static int Total(
         UnitStructure?[] party, int supportRate, Func<UnitStructure, int> value, Func<CenterEffectMaster, int> addition, EAttribute? favoured = null)
