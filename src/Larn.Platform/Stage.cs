@@ -82,6 +82,9 @@ public sealed class Stage : IDisposable
     /// <summary>The player asked for the way back: Esc, or the mouse's back button.</summary>
     public event Action? BackPressed;
 
+    /// <summary>Closes what lies open in front of everything, as a list of choices. While it is set, the way back leads there alone.</summary>
+    public Action? CloseFirst { get; set; }
+
     /// <summary>Errors that no caller could catch, each reported once; the game goes on.</summary>
     public event Action<Exception>? Failed;
 
@@ -201,7 +204,7 @@ public sealed class Stage : IDisposable
     }
 
     public void SetPaused(bool paused) => Paused?.Invoke(paused);
-    public void GoBack() => Guard(BackPressed);
+    public void GoBack() => Guard(CloseFirst ?? BackPressed);
 
     public void Dispose()
     {

@@ -164,6 +164,31 @@ public sealed class NodeTests : IDisposable
         Assert.Equal(["turn", "turn"], log);
     }
 
+    /// <summary>A tap right after the start skips what was only asked for, and of its cues only what matters without being heard.</summary>
+    [Fact]
+    public void AFinishedAnimationWasAskedForAndSkipsItsSounds()
+    {
+        var log = new List<string>();
+        var node = stage.Add(new Node());
+        node.Animator.State("Wait").State("Show", 1, t => node.Alpha = t).On("show", "Show")
+            .At("Show", 0.2f, () => log.Add("sound")).At("Show", 0.4f, () => log.Add("gift"), evenSkipped: true).At("Show", 0.6f, () => log.Add("sound"));
+        node.Animator.Trigger("show");
+        node.Animator.Finish();
+        Assert.Equal(("Show", 1f, 1f), (node.Animator.Current(), node.Animator.Progress(), node.Alpha));
+        stage.Frames(2);
+        Assert.Equal(["gift"], log);
+
+        var entries = node.Animator.Entries();
+        node.Animator.Trigger("");
+        stage.Frames(2);
+        Assert.Equal(("Show", entries), (node.Animator.Current(), node.Animator.Entries()));
+        node.Animator.Play("Show");
+        stage.Seconds(0.3);
+        node.Animator.Finish();
+        stage.Frames(1);
+        Assert.Equal(["gift", "sound", "gift"], log);
+    }
+
     [Fact]
     public void WhatAppearsDuringAFrameIsPosedBeforeItIsDrawn()
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Larn.Game.Ui.Kit;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;
@@ -40,9 +39,7 @@ public sealed class CardGrid : Node
     public void Show(IReadOnlyList<ListedCard> cards, bool keepsPlace = false)
     {
         Cards = cards;
-        var place = keepsPlace ? list.Offset : Vector2.Zero;
         list.Show((cards.Count + columns - 1) / columns, keepsPlace);
-        list.Offset = Vector2.Min(place, list.Furthest);
     }
 
     private Node MakeRow()

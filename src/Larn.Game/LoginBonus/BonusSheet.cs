@@ -46,7 +46,7 @@ internal sealed class BonusSheet : Node
         ribbon.Add(new RewardIcon((EDataType)bonus.Today.data_type, bonus.Today.data_id, 76)).At(28, -6);
         ribbon.Add(new Label(bonus.News, Skin.OnRose(32))).At(116, 0, 540, 64);
         Animator.State("closed").State("enter", Seconds, part => Pose(part * Seconds))
-            .At("enter", (StampAt + StampSeconds) / Seconds, () => Stamped?.Invoke());
+            .At("enter", (StampAt + StampSeconds) / Seconds, () => Stamped?.Invoke(), evenSkipped: true);
         Pose(0);
     }
 

@@ -1,7 +1,6 @@
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
-using Larn.Platform.Animation;
 
 namespace Larn.Game.Results;
 
@@ -9,16 +8,13 @@ namespace Larn.Game.Results;
 internal abstract class ResultScreen : Screen
 {
     private readonly TaskCompletionSource left = new();
-    private readonly TapLayer taps;
+    private readonly Telling telling = new();
     private readonly Button next;
-    private Action? finishStep;
-    private bool isHurried;
 
     protected ResultScreen(string title)
     {
-        taps = new TapLayer(Hurry);
         next = new Button(Texts["ResultNext"]) { Clicked = () => left.TrySetResult(), Active = false };
-        Content = [new TitleRibbon(title).At(0, 24), next.At(896, 632, 360, 64), taps];
+        Content = [new TitleRibbon(title).At(0, 24), next.At(896, 632, 360, 64), telling];
     }
 
     /// <summary>Ends when the player has seen everything and goes on.</summary>
@@ -31,7 +27,7 @@ internal abstract class ResultScreen : Screen
         finally
         {
             // Whatever went wrong, there is a way on.
-            taps.Active = false;
+            telling.Active = false;
             next.Active = true;
             next.Pop();
         }
@@ -40,27 +36,5 @@ internal abstract class ResultScreen : Screen
     protected abstract Task Tell();
 
     /// <param name="pose">Shows the step at a part of its time.</param>
-    protected async Task Step(float seconds, Action<float> pose)
-    {
-        if (!isHurried)
-        {
-            var over = new TaskCompletionSource();
-            var motion = this.Tween("step", seconds, pose, Ease.Linear).Then(() => over.TrySetResult());
-            finishStep = () =>
-            {
-                motion.Kill();
-                over.TrySetResult();
-            };
-            await over.Task;
-            finishStep = null;
-        }
-        pose(1);
-    }
-
-    private void Hurry()
-    {
-        if (isHurried) return;
-        isHurried = true;
-        finishStep?.Invoke();
-    }
+    protected Task Step(float seconds, Action<float> pose) => telling.Step(seconds, pose);
 }

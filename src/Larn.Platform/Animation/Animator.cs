@@ -38,10 +38,13 @@ public sealed class Animator
         return this;
     }
 
-    /// <summary>Runs the action whenever the state comes to this progress; a jump beyond it leaves it out.</summary>
-    public Animator At(string state, float progress, Action action, int layer = 0)
+    /// <summary>
+    /// Runs the action whenever the state comes to this progress. A jump beyond it leaves it out; so does <see cref="Finish"/>, lest
+    /// all sounds be heard at once, unless the action matters then too.
+    /// </summary>
+    public Animator At(string state, float progress, Action action, int layer = 0, bool evenSkipped = false)
     {
-        layers[layer].States[state].Cues.Add((progress, action));
+        layers[layer].States[state].Cues.Add(new(progress, action, evenSkipped));
         return this;
     }
 
@@ -62,7 +65,7 @@ public sealed class Animator
     /// <summary>Stays set until a transition uses it up.</summary>
     public void Trigger(string name)
     {
-        if (owner.ActiveInTree) triggers.Add(name);
+        if (name != "" && owner.ActiveInTree) triggers.Add(name);
     }
 
     /// <summary>Leads to a state as a trigger does, but stays set; also for poses that come in two ways, as from the left or the right.</summary>
@@ -76,9 +79,10 @@ public sealed class Animator
         {
             if (layer.Requested is { } request) layer.Enter(request.State, owner);
             layer.Requested = null;
-            layer.Progress = Math.Max(layer.Progress, 1);
-            layer.Current?.Pose?.Invoke(1);
+            Follow(layer);
         }
+        UseUpTriggers();
+        foreach (var layer in layers) layer.Skip();
     }
 
     internal void Reset()
@@ -86,7 +90,8 @@ public sealed class Animator
         triggers.Clear();
         foreach (var layer in layers)
         {
-            (layer.Current, layer.Progress, layer.Told, layer.Requested) = (layer.First, 0, Layer.Untold, null);
+            (layer.Current, layer.Progress, layer.Requested) = (layer.First, 0, null);
+            layer.Told = layer.Skipped = Layer.Untold;
             layer.Entries++;
         }
     }
@@ -102,6 +107,11 @@ public sealed class Animator
             layer.Tell();
             if (layer.Current != null) Stepped?.Invoke(layer.Current.Name, layer.Progress, i);
         }
+        UseUpTriggers();
+    }
+
+    private void UseUpTriggers()
+    {
         if (triggers.Count == 0) return;
         triggers.ExceptWith(used);
         used.Clear();
@@ -144,13 +154,13 @@ public sealed class Animator
         public readonly List<(string Trigger, string State, string? From, bool AfterEnd)> Transitions = [];
         public (string State, float At)? Requested;
         public Clip? First, Current;
-        public float Progress, Told = Untold;
+        public float Progress, Told = Untold, Skipped = Untold;
         public int Entries;
 
         public void Enter(string name, Node owner)
         {
             Entries++;
-            Told = Untold;
+            Told = Skipped = Untold;
             if (States.TryGetValue(name, out var state)) (Current, Progress) = (state, 0);
             else
             {
@@ -181,8 +191,17 @@ public sealed class Animator
             var (state, from, to) = (Current, Told, Progress);
             Told = to;
             if (state == null) return;
-            foreach (var (at, action) in state.Cues)
-                if (state.Loops ? MathF.Floor(to - at) > MathF.Floor(from - at) : from < at && at <= to) action();
+            foreach (var cue in state.Cues)
+            {
+                var isPassed = state.Loops ? MathF.Floor(to - cue.At) > MathF.Floor(from - cue.At) : from < cue.At && cue.At <= to;
+                if (isPassed && (cue.EvenSkipped || cue.At > Skipped)) cue.Action();
+            }
+        }
+
+        public void Skip()
+        {
+            if (Progress < 1) Progress = Skipped = 1;
+            Current?.Pose?.Invoke(1);
         }
 
         public void Pose()
@@ -194,6 +213,8 @@ public sealed class Animator
 
     private sealed record Clip(string Name, float Seconds, Action<float>? Pose, bool Loops, string? Next)
     {
-        public List<(float Progress, Action Action)> Cues { get; } = [];
+        public List<Cue> Cues { get; } = [];
     }
+
+    private readonly record struct Cue(float At, Action Action, bool EvenSkipped);
 }

@@ -31,7 +31,7 @@ public abstract class DialogContent(string textId) : Node
     public EPriority Priority { get; set; }
 
     /// <summary>The player may leave without an answer.</summary>
-    public bool CanClose { get; init; } = true;
+    public bool CanClose { get; set; } = true;
 
     /// <summary>Fills the stage without a frame or buttons round it; it closes itself.</summary>
     public bool IsBare { get; init; }

@@ -34,7 +34,9 @@ public sealed class HelpPages : DialogContent
         {
             place.Text = $"{page + 1}/{pages.Count}";
             isRead |= page == pages.Count - 1;
-            if (isRead) button.Text = Texts["Close"];
+            if (!isRead) return;
+            button.Text = Texts["Close"];
+            CanClose = true;
         };
         Content = [carousel.At(0, 0), place.At(4, PageHeight + 38, 80, 64), button.At((PageWidth - 280) / 2, PageHeight + 38, 280, 64)];
         carousel.SetPictures(pages);

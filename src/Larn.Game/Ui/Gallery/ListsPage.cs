@@ -14,7 +14,6 @@ internal sealed class ListsPage : Panel
     {
         var list = new ItemListGroup(static () => new ListRow(Icon.Note, Skin.Violet)) { CellSize = new(0, ListRow.UsualHeight) };
         list.Bind<ListRow>(static (row, item) => (row.Title, row.Note) = ($"{item + 1:N0}曲目", $"全{Items:N0}曲"));
-        list.Show(Items);
         Content =
         [
             new Heading("長いリスト").At(32, 25),
@@ -23,5 +22,6 @@ internal sealed class ListsPage : Panel
             new Heading("めぐるページ").At(32, 445),
             new GroupCarousel(584, 144).At(32, 480),
         ];
+        list.Show(Items);
     }
 }

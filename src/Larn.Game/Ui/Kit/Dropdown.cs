@@ -59,6 +59,7 @@ public sealed class Dropdown : Pressable
     {
         var cover = open = Host().Add(new Node().Fill());
         cover.On(TouchKind.Press, _ => Close());
+        Stage.CloseFirst = Close;
         var height = Math.Min(options.Count, MostRows) * RowHeight + 16;
         // Where it stands when no finger presses it.
         var foot = cover.FromWorld(ToWorld(-Pivot * Size / Scale));
@@ -96,8 +97,10 @@ public sealed class Dropdown : Pressable
 
     private void Close()
     {
-        open?.Destroy();
+        if (open == null) return;
+        open.Destroy();
         open = null;
+        Stage.CloseFirst = null;
     }
 
     protected override void OnDisabled()

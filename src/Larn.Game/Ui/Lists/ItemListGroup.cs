@@ -69,10 +69,11 @@ public sealed class ItemListGroup : ScrollArea
 
     // ---- use
 
-    /// <summary>Makes the rows, once the list has its size.</summary>
+    /// <summary>Makes the rows, once the list has its size: how many there are follows from it.</summary>
     public void Initialize()
     {
         if (rows.Count > 0) return;
+        if (Along(Size) <= 0) throw new InvalidOperationException("A list needs its size before it can show anything.");
         VisibleItemCount = (int)MathF.Ceiling(Along(Size) / Step);
         for (var i = 0; i < VisibleItemCount + RowsOutOfSight; i++) rows.Add(new ItemDataModel(Sheet.Add(RowTemplate())));
         first = IsLoop ? -1 : 0;
@@ -94,7 +95,7 @@ public sealed class ItemListGroup : ScrollArea
     {
         Initialize();
         ItemCount = count;
-        var point = keepsPlace ? PrePosition : 0;
+        var point = keepsPlace ? Along(Offset) / Step : 0;
         ResetItemList(point);
         SetScrollPoint(point);
     }

@@ -34,6 +34,30 @@ public sealed class HelpPagesTests : IDisposable
     }
 
     [Fact]
+    public void TheWayBackClosesAnOpenChoiceFirstAndHelpOnceItIsRead()
+    {
+        var image = SKImage.Create(new SKImageInfo(1, 1));
+        var help = new HelpPages([new Picture(image, "1"), new Picture(image, "2")]);
+        var choice = help.Add(new Dropdown("1", "2"));
+        var closing = Dialogs.Show(help);
+        stage.Seconds(1);
+        GoBack();
+        Assert.False(closing.IsCompleted);
+        stage.Tap(stage.Root.All<Button>().Single(static button => button.Text != ""));
+        stage.Tap(choice);
+        GoBack();
+        Assert.False(closing.IsCompleted);
+        GoBack();
+        Assert.True(closing.IsCompleted);
+
+        void GoBack()
+        {
+            stage.Stage.GoBack();
+            stage.Seconds(1);
+        }
+    }
+
+    [Fact]
     public void HelpThatCannotBeHadHoldsNobodyUp()
     {
         stage.Run(HelpPages.Explain(EHelpPages.OutGameHome));

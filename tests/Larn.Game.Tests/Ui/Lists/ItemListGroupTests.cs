@@ -69,6 +69,21 @@ public sealed class ItemListGroupTests : IDisposable
         Assert.Equal(5, list.Sheet.Children.Count);
     }
 
+    [Theory]
+    [InlineData(10, 237)]
+    [InlineData(4, 100)]
+    public void ARefreshedListKeepsItsExactPlace(int count, float place)
+    {
+        var list = List(ScrollEnds.Clamped, 10);
+        list.Offset = new(0, 237);
+        list.Show(count, keepsPlace: true);
+        Assert.Equal(place, list.Offset.Y, 0.001);
+    }
+
+    [Fact]
+    public void AListWithoutASizeIsRefused() =>
+        Assert.Throws<InvalidOperationException>(static () => new ItemListGroup(static () => new Node()) { CellSize = new(0, 100) }.Show(1));
+
     /// <summary>A drag of this way, with this last movement, from page 3 of a row of pages 300 wide.</summary>
     [Theory]
     [InlineData(-60, 4)]
