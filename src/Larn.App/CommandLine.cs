@@ -1,4 +1,5 @@
 using System.Globalization;
+using Larn.Protocol.Requests;
 using Larn.Server.Transport;
 
 namespace Larn.App;
@@ -82,9 +83,11 @@ internal sealed record CommandLine
     private static (Fault, string) Trouble(string value)
     {
         var parts = value.Split(':', 2);
-        return Enum.TryParse<Fault>(parts[0], ignoreCase: true, out var kind)
-            ? (kind, parts.ElementAtOrDefault(1) ?? "")
-            : throw new FormatException($"There is no fault {parts[0]}.");
+        if (!Enum.TryParse<Fault>(parts[0], ignoreCase: true, out var kind)) throw new FormatException($"There is no fault {parts[0]}.");
+        if (parts is not [_, var file]) return (kind, "");
+        return EndpointAttribute.All.Any(entry => entry.Endpoint.Name == file)
+            ? (kind, file)
+            : throw new FormatException($"The server has no endpoint {file}; one is called get_user.php.");
     }
 
     private static double Seconds(string value) =>

@@ -20,6 +20,7 @@ internal static class Run
     public static async Task<int> Play(CommandLine line)
     {
         using var folder = ClaimedFolder.Claim(line.DataFolder ?? DataFolder.Default ?? throw Homeless());
+        KeepLog(folder);
         await using var server = line.Host == null
             ? new LocalServer(Path.Combine(folder.Path, "server"), line.Fault, isGenerous: line.FullBox) : null;
         // Nobody wants to sit through a minute to see what follows.
@@ -51,6 +52,17 @@ internal static class Run
             signal.Cancel = window != null;
             window?.Close();
         }
+    }
+
+    private static void KeepLog(ClaimedFolder folder)
+    {
+        var (file, print) = (new LogFile(Path.Combine(folder.Path, "log.txt")), Log.Write);
+        Log.Write = line =>
+        {
+            print(line);
+            file.Add(line);
+        };
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => file.Add($"The game broke down: {crash.ExceptionObject}");
     }
 
     private static CannotStartException Homeless() => new("There is no home folder to keep the game's data in. Name one: --data FOLDER");

@@ -31,6 +31,9 @@ public static class SceneCatalogue
         [ESceneType.TimingAdjust] = static () => TimingAdjustScene.Open(MusicSelectScene.Open),
     };
 
+    /// <summary>Those that also open at one of the things in them, by its number.</summary>
+    private static readonly Dictionary<ESceneType, Action<int>> Counters = [];
+
     public static bool Has(ESceneType type) => Doors.ContainsKey(type);
 
     /// <summary>Of a scene that is still closed the player is told so.</summary>
@@ -38,5 +41,12 @@ public static class SceneCatalogue
     {
         if (Doors.TryGetValue(type, out var open)) open();
         else _ = Dialogs.Tell("SceneClosed");
+    }
+
+    /// <param name="number">Of what is wanted there, such as a gacha.</param>
+    public static void Open(ESceneType type, int number)
+    {
+        if (Counters.TryGetValue(type, out var open)) open(number);
+        else Open(type);
     }
 }

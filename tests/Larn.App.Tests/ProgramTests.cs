@@ -28,4 +28,11 @@ public sealed class ProgramTests
 
     [Fact]
     public void HelpNeedsNothingElse() => Assert.True(CommandLine.Parse(["--host", "--nonsense", "--help"]).WantsHelp);
+
+    [Fact]
+    public void AFaultNeedsAnEndpointThatIsThere()
+    {
+        Assert.Equal("start_live.php", CommandLine.Parse(["--fault", "Error:start_live.php"]).Fault.Endpoint);
+        Assert.Throws<FormatException>(() => CommandLine.Parse(["--fault", "Error:start_life.php"]));
+    }
 }

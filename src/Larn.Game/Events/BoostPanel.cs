@@ -1,4 +1,3 @@
-using Larn.Game.Core;
 using Larn.Game.Data.Records;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
@@ -17,7 +16,7 @@ public sealed class BoostPanel : Pressable
     public BoostPanel()
     {
         Size = new(184, 44);
-        Clicked = static () => SceneCatalogue.Open(ESceneType.Shop);
+        Clicked = static () => _ = BoostDoor.Open();
         var (effect, time) = (new Label("", new TextStyle(16, Skin.GoldLight)), new Label("", new TextStyle(16, Skin.White)));
         Content = [new Glass(22).Fill(), new IconDisc(Icon.Bolt, Skin.Gold, 32).At(6, 6), effect.At(46, 1, 128, 22), time.At(46, 20, 128, 22)];
         var boost = Player.BoostData;

@@ -22,6 +22,15 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
+    public void TheLogStaysSmall()
+    {
+        var log = new LogFile(Path.Combine(root, "log.txt"));
+        var line = new string('x', 100_000);
+        for (var i = 0; i < 10; i++) log.Add(line);
+        Assert.InRange(Directory.GetFiles(root).Sum(static file => new FileInfo(file).Length), 300_000, 700_000);
+    }
+
+    [Fact]
     public void PreferencesOutliveTheProgram()
     {
         var first = new DataFolder(root).Preferences;

@@ -1,4 +1,6 @@
 using System.Buffers;
+using System.Reflection;
+using Larn.Platform;
 using MessagePack;
 
 namespace Larn.Game.Data.Records;
@@ -7,6 +9,8 @@ namespace Larn.Game.Data.Records;
 public sealed class PlayerMemory
 {
     private const string MemoryKey = "SavingUserData", SettingsKey = "ConfigData";
+
+    private static readonly Type[] Kinds = KindsOf(typeof(PlayerMemory).Assembly.GetTypes());
 
     private readonly SaveFile file = new("Optional", "OptionalData");
     private readonly Dictionary<Type, FeatureMemory> memories = [];
@@ -18,15 +22,26 @@ public sealed class PlayerMemory
     {
         if (file.Read(Split) is not { } parts) return;
         if (parts.TryGetValue(MemoryKey, out var memory)) stored = Split(memory);
-        if (parts.TryGetValue(SettingsKey, out var settings)) Settings.Set(SaveFile.Unpack<GameSettings>(settings));
+        if (parts.TryGetValue(SettingsKey, out var settings)) Settings.Set((GameSettings)Unpack(typeof(GameSettings), settings));
+    }
+
+    /// <summary>The memories among these types.</summary>
+    /// <exception cref="InvalidOperationException">Two of them would overwrite each other.</exception>
+    public static Type[] KindsOf(Type[] types)
+    {
+        Type[] kinds = [.. types.Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(FeatureMemory)))];
+        var clash = kinds.SelectMany(KeysOf).GroupBy(static key => key).FirstOrDefault(static same => same.Count() > 1);
+        return clash == null ? kinds : throw new InvalidOperationException($"Two features remember something as {clash.Key}.");
     }
 
     public GameSettings Settings { get; } = new();
 
-    public T Of<T>() where T : FeatureMemory, new()
+    public T Of<T>() where T : FeatureMemory, new() => (T)Of(typeof(T));
+
+    private FeatureMemory Of(Type type)
     {
-        if (!memories.TryGetValue(typeof(T), out var memory)) memories[typeof(T)] = memory = SaveFile.Unpack<T>(Join(stored));
-        return (T)memory;
+        if (!memories.TryGetValue(type, out var memory)) memories[type] = memory = (FeatureMemory)Unpack(type, Join(stored));
+        return memory;
     }
 
     public bool Save()
@@ -39,9 +54,25 @@ public sealed class PlayerMemory
     /// <summary>Makes room for another account; what does not belong to an account stays.</summary>
     public void ForgetPlayer()
     {
+        foreach (var type in Kinds) memories[type] = Of(type).ForNextPlayer();
         stored.Clear();
-        foreach (var type in memories.Keys) memories[type] = memories[type].ForNextPlayer();
     }
+
+    /// <summary>What can't be read begins anew, without taking the rest along.</summary>
+    private static object Unpack(Type type, byte[] map)
+    {
+        try { return MessagePackSerializer.Deserialize(type, map, SaveFile.Format)!; }
+        catch (MessagePackSerializationException error)
+        {
+            Log.Warn($"{type.Name} begins anew: {error.InnerException?.Message ?? error.Message}");
+            return Activator.CreateInstance(type)!;
+        }
+    }
+
+    private static IEnumerable<string> KeysOf(Type memory) =>
+        from property in memory.GetProperties()
+        where !property.IsDefined(typeof(IgnoreMemberAttribute))
+        select property.GetCustomAttribute<KeyAttribute>()?.StringKey ?? property.Name;
 
     private static Dictionary<string, byte[]> Split(ReadOnlyMemory<byte> map)
     {

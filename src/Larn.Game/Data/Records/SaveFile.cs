@@ -9,7 +9,8 @@ namespace Larn.Game.Data.Records;
 /// <param name="kind">What the file says that it holds.</param>
 public sealed class SaveFile(string name, string kind, bool hasBackup = false)
 {
-    internal static readonly MessagePackSerializerOptions Format = ContractlessStandardResolver.Options;
+    internal static readonly MessagePackSerializerOptions Format =
+        new(CompositeResolver.Create(new StrictEnums(), ContractlessStandardResolver.Instance));
 
     private Task writing = Task.CompletedTask;
     private bool isRefused;

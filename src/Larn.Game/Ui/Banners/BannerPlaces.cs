@@ -15,13 +15,13 @@ internal static class BannerPlaces
         var wanted = words.Length > 1 && int.TryParse(words[1], out var number) ? number : 1;
         switch (words[0])
         {
-            case BannerValueGacha: SceneCatalogue.Open(ESceneType.Gacha); break;
+            case BannerValueGacha: SceneCatalogue.Open(ESceneType.Gacha, wanted); break;
             case BannerValueLive: SceneCatalogue.Open(ESceneType.MusicSelect); break;
             case BannerValueEvent when CurrentEvent.GetNowEventMaster_Display() == null: return Dialogs.Tell("EventNoOpen");
             case BannerValueEvent: SceneCatalogue.Open(ESceneType.Event); break;
             case BannerValueNews: return OpenNews((EInformationTab)wanted);
             case BannerValueShop: return TopBar.ShowProductList?.Invoke() ?? Dialogs.Tell("SceneClosed");
-            case BannerValueBoost: SceneCatalogue.Open(ESceneType.Shop); break;
+            case BannerValueBoost: return BoostDoor.Open();
             default: Log.Warn($"A banner leads to \"{words[0]}\", where there is nothing."); break;
         }
         return Task.CompletedTask;

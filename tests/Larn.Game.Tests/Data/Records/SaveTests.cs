@@ -1,12 +1,14 @@
 using Larn.Game.CardBox;
 using Larn.Game.Data.Records;
 using Larn.Game.Live;
+using Larn.Game.Live.Timing;
 using Larn.Game.MusicSelect;
 using Larn.Game.Results;
 using Larn.Game.Rhythm;
 using Larn.Game.Ui.Dialog;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
+using MessagePack;
 using static Larn.Protocol.Definitions.LarnDefines;
 using EDifficulty = Larn.Game.Rhythm.EDifficulty;
 
@@ -74,6 +76,47 @@ public sealed class SaveTests : IDisposable
         game.Begin();
         Assert.Empty(Memory.Of<HelpMemory>().Seen);
         Assert.Equal((3, 0), (Memory.Of<MusicSelectMemory>().LpFactor, Memory.Of<MusicSelectMemory>().LastPicks.Count));
+    }
+
+    [Fact]
+    public void WhatBelongsToTheDeviceStaysThoughNobodyHasAskedForIt()
+    {
+        Memory.Of<LatencyMemory>().Seconds = 0.1f;
+        Memory.Save();
+        game.Begin();
+        Memory.ForgetPlayer();
+        Memory.Save();
+        game.Begin();
+        Assert.Equal(0.1f, Memory.Of<LatencyMemory>().Seconds);
+    }
+
+    public static TheoryData<object> UnreadableMemories => new()
+    {
+        new { UserName = "花子", LpConfigMag = "three" },
+        new { UserName = "花子", MusicSelectDifficulty = 99 },
+    };
+
+    [Theory]
+    [MemberData(nameof(UnreadableMemories))]
+    public void AMemoryThatCannotBeReadBeginsAnewAlone(object memories)
+    {
+        new SaveFile("Optional", "OptionalData").Save(new { SavingUserData = memories, ConfigData = new { NotesSpeed = "fast" } });
+        game.Begin();
+        Assert.Equal((0, SongTab.Easy), (Memory.Of<MusicSelectMemory>().LpFactor, Memory.Of<MusicSelectMemory>().Difficulty));
+        Assert.Equal(("花子", 5f), (Memory.Of<ProfileMemory>().Name, Settings.NotesSpeed));
+    }
+
+    [Fact]
+    public void TwoMemoriesOfOneNameAreRefused()
+    {
+        var clash = Assert.Throws<InvalidOperationException>(() => PlayerMemory.KindsOf([typeof(KeyMemory), typeof(OtherKeys)]));
+        Assert.Contains(nameof(KeyMemory.KeyHits), clash.Message, StringComparison.Ordinal);
+    }
+
+    private sealed class OtherKeys : FeatureMemory
+    {
+        [Key("KeyHits")]
+        public int Pressed { get; set; }
     }
 
     [Fact]
