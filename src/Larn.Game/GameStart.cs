@@ -48,7 +48,7 @@ public static class GameStart
         {
             Log.Error(error.Message);
             // Of a request that failed the player knows already.
-            if (error is not (NetworkException or GivenUpException)) await Dialogs.TellOnce("ErrorReturnTitle");
+            if (error is not RequestException) await Dialogs.TellOnce("ErrorReturnTitle");
             if (!Scenes.IsChanging) TitleScene.Open();
         };
         way.LeadTo(open);

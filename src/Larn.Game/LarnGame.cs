@@ -5,6 +5,7 @@ using Larn.Game.Data;
 using Larn.Game.Data.Records;
 using Larn.Game.Live;
 using Larn.Game.Net;
+using Larn.Game.Title;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialog;
@@ -20,7 +21,7 @@ namespace Larn.Game;
 /// </summary>
 public sealed class LarnGame : IDisposable
 {
-    private readonly GameClock clock = new();
+    private readonly GameClock clock;
     private readonly GameFolders folders;
     private readonly ServerList servers;
     private readonly GameTables tables;
@@ -53,6 +54,7 @@ public sealed class LarnGame : IDisposable
     {
         stage.Game = this;
         var root = stage.Root.Add(new Node().Fill());
+        clock = new(stage.Time);
         folders = new(dataFolder);
         servers = new(host);
         tables = new(folders, BuiltIn.Files);
@@ -87,6 +89,7 @@ public sealed class LarnGame : IDisposable
         network.OnTimeoutAction = failures.AskForRetry;
         network.OnErrorAction = failures.Tell;
         stage.Excuse = failures.Excuse;
+        scenes.WayOut = TitleScene.Open;
     }
 
     /// <summary>The server's time.</summary>

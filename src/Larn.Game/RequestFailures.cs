@@ -2,6 +2,7 @@ using Larn.Game.Core;
 using Larn.Game.Download;
 using Larn.Game.Net;
 using Larn.Game.Title;
+using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Platform;
 using Larn.Protocol.Requests;
@@ -20,6 +21,8 @@ internal sealed class RequestFailures
 
     public async Task Tell(NetworkException error)
     {
+        // That is a question, which its asker puts to the player.
+        if (error is AlreadyAuthedOrvikException) return;
         var way = WayOut(error);
         var notice = new TextContent("Error") { IsLast = way != null };
         if (error.HttpError.userMessage is { Length: > 0 } message) notice.Body = message;
@@ -30,19 +33,13 @@ internal sealed class RequestFailures
         else if (way != null) TitleScene.Open();
     }
 
-    /// <summary>A request that failed where nobody had an answer to it ends at the title, unless the player is on the way elsewhere.</summary>
+    /// <summary>What was refused or did not come, and had nobody to answer to it, ends what the player was doing and nothing else.</summary>
     public bool Excuse(Exception error)
     {
-        if (error is not (NetworkException or GivenUpException)) return false;
-        if (error is NetworkException known && WayOut(known) != null) return true;
-        _ = ReturnToTitle();
+        if (error is not (HttpRequestException or TimeoutException)) return error is RequestException or DiskException;
+        Log.Warn(error.Message);
+        _ = Dialogs.TellOnce("DownloadMiss");
         return true;
-    }
-
-    private static async Task ReturnToTitle()
-    {
-        await Dialogs.TellOnce("ErrorReturnTitle");
-        if (!Scenes.IsChanging) TitleScene.Open();
     }
 
     /// <summary>Null when the player can stay.</summary>
@@ -57,12 +54,8 @@ internal sealed class RequestFailures
     {
         content.Priority = EPriority.First;
         content.IsOnTop = true;
-        // Whatever was locked for the request must not keep the player from this answer.
-        Input.PushState();
-        using (Loading.Forbid())
-        {
-            try { return await Dialogs.Show(content); }
-            finally { Input.PopState(); }
-        }
+        // Whatever is or gets locked for requests must not keep the player from this answer: they wait for it.
+        using (Input.KeepOpen(EInputGroup.Dialog))
+        using (Loading.Forbid()) return await Dialogs.Show(content);
     }
 }

@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Title;
 using Larn.Platform;
 using Larn.Protocol.Requests;
 
@@ -41,6 +42,33 @@ public sealed class LinkTests : IDisposable
         game.Press("ダウンロード");
         game.UntilInside();
         Assert.Equal("ひなた", Player.Name.Value);
+    }
+
+    [Fact]
+    public void ALinkMovesHereOnlyWhenThePlayerWantsIt()
+    {
+        ConfirmInBrowser();
+        game.SignUp();
+        LinkAccount();
+        game.ChangeDevice();
+        ConfirmInBrowser();
+        game.SignUp();
+        _ = AccountMove.Link();
+        game.Press("やめる");
+        game.Until(static () => !Dialogs.IsOpen);
+        Assert.Equal(0, Player.UserGameStructure.orvik_id);
+        var linked = AccountMove.Link();
+        game.Press("つなぎ直す");
+        game.Press("OK");
+        Assert.True(game.Run(linked));
+        Assert.NotEqual(0, Player.UserGameStructure.orvik_id);
+
+        void LinkAccount()
+        {
+            var first = AccountMove.Link();
+            game.Press("OK");
+            Assert.True(game.Run(first));
+        }
     }
 
     /// <summary>Presses the only button of the page that the game opens, as the player does.</summary>

@@ -75,7 +75,6 @@ public sealed class ResultTests : IDisposable
         (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.Error, "finish_live.php", 1);
         Finish();
         game.Press("OK");
-        game.Press("タイトルへ");
         game.TapTitle();
         game.Press("送る");
         game.UntilShown("LIVE CLEAR!");

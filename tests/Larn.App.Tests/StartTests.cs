@@ -1,4 +1,6 @@
 using Larn.Game.Core;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Server.Transport;
 
@@ -96,6 +98,46 @@ public sealed class StartTests : IDisposable
         game.Press("OK");
         if (!goesOnByItself) game.TapTitle();
         game.UntilInside();
+    }
+
+    [Fact]
+    public void ARefusedNameCanBeSentAgain()
+    {
+        game.TapTitle();
+        game.FillInTheName();
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.Error, "update_tutorial.php", 1);
+        game.Press("はじめる");
+        game.Press("OK");
+        game.Press("はじめる");
+        game.UntilShown("この子に決める");
+    }
+
+    [Fact]
+    public void TheFirstTapHoldsTheTitleUntilItHasLedAway()
+    {
+        game.SignUp();
+        game.Restart();
+        game.TapTitle();
+        game.Until(static () =>
+        {
+            Assert.True(Scenes.IsChanging || Input.GetState(EInputGroup.None) == EInputState.Disable);
+            return Scenes.IsChanging;
+        });
+        game.UntilInside();
+    }
+
+    [Fact]
+    public void AnOrdinaryRefusalIsToldOnceAndLeavesTheScreen()
+    {
+        game.SignUp();
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.Error, "get_supporter.php", 1);
+        Settings.IsMovieModeSaving = true;
+        game.ChooseSongs();
+        game.Press("決定");
+        game.Press("OK");
+        game.Press("決定");
+        game.Until(static () => !Dialogs.IsOpen && Planes.All<ScrollBar>().Any());
+        Assert.Equal(ESceneType.MusicSelect, Scenes.CurrentSceneType);
     }
 
     [Theory]

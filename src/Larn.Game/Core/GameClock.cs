@@ -1,19 +1,22 @@
-using R3;
-
 namespace Larn.Game.Core;
 
 /// <summary>The server's time in Unix seconds: what its last answer said, plus the time since.</summary>
-public sealed class GameClock
+public sealed class GameClock(TimeProvider time)
 {
     private int serverTime;
-    private long answeredAt = Time.GetTimestamp();
+    private long stamp = time.GetTimestamp();
+    private DateTimeOffset date = time.GetUtcNow();
 
     /// <summary>Seconds by which the server lets this player's clock differ from its own.</summary>
     public int Offset { get; set; }
 
-    public int Now => serverTime + Offset + (int)Time.GetElapsedTime(answeredAt).TotalSeconds;
+    public int Now => serverTime + Offset + (int)Math.Max(Watched, Dated);
 
-    private static TimeProvider Time => ObservableSystem.DefaultTimeProvider;
+    /// <summary>Stands still while the computer sleeps.</summary>
+    private double Watched => time.GetElapsedTime(stamp).TotalSeconds;
 
-    public void Set(int seconds) => (serverTime, answeredAt) = (seconds, Time.GetTimestamp());
+    /// <summary>Goes back when the computer's date is set back.</summary>
+    private double Dated => (time.GetUtcNow() - date).TotalSeconds;
+
+    public void Set(int seconds) => (serverTime, stamp, date) = (seconds, time.GetTimestamp(), time.GetUtcNow());
 }

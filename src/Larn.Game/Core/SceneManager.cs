@@ -11,6 +11,9 @@ public sealed class SceneManager : Node
     /// <summary>Makes each scene. A test puts its own in the place of those that it doesn't mean.</summary>
     public Func<ESceneType, Func<SceneBase>, SceneBase> Maker { get; set; } = static (_, make) => make();
 
+    /// <summary>Leads out of a scene that can't get what it is made of.</summary>
+    public Action? WayOut { get; set; }
+
     public bool IsChanging { get; private set; }
     public SceneBase? CurrentScene { get; private set; }
     public ESceneType CurrentSceneType { get; private set; } = ESceneType.Boot;
@@ -73,12 +76,17 @@ public sealed class SceneManager : Node
     {
         using var sign = Loading.Show(0.3);
         CurrentSceneType = type;
-        await Attempt(() =>
+        try
         {
             Input.InitializeStates();
             CurrentScene = Planes.Scene.Add(Maker(type, make));
-            return CurrentScene.Prepare();
-        });
+            await CurrentScene.Prepare();
+        }
+        catch (Exception error)
+        {
+            if (interrupt == null) WayOut?.Invoke();
+            Stage.Report(error);
+        }
     }
 
     private async Task Reveal()

@@ -21,12 +21,12 @@ public sealed record CValue
     public float GetFloatValue() => real;
     public string GetStringValue() => text;
 
-    /// <summary>In quotes a cell is a text, otherwise a number if it looks like one. <c>\n</c> stands for a line break.</summary>
+    /// <summary>In quotes a cell is a text, otherwise a number if it looks like one. <c>\n</c> and <c>&lt;br /&gt;</c> stand for a line break.</summary>
     public static CValue Read(string cell)
     {
         if (int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole)) return new(whole);
         if (float.TryParse(cell, NumberStyles.Any, CultureInfo.InvariantCulture, out var real)) return new(real);
         var isQuoted = cell.Length >= 2 && cell[0] == '"' && cell[^1] == '"';
-        return new((isQuoted ? cell[1..^1] : cell).Replace("\\n", "\n"));
+        return new((isQuoted ? cell[1..^1] : cell).Replace("\\n", "\n").Replace(TextTable.LineBreak, "\n"));
     }
 }

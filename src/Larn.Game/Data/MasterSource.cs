@@ -37,7 +37,7 @@ public sealed class MasterSource(MasterTable table, MasterData data, GameFolders
         using (var writer = new BinaryWriter(new BufferedStream(new BrotliStream(packed, CompressionLevel.Fastest), BufferSize)))
             format.Write(rows, writer);
         SealedFile.Write(FilePath, KindOf(format), packed.ToArray());
-        if (data.IsLoaded) data.Set(rows);
+        if (data.IsLoaded) Read();
     }
 
     /// <summary>Rows of another shape can't be read.</summary>

@@ -82,7 +82,7 @@ public sealed class RowFormat<TRow> : RowFormat where TRow : new()
     {
         private readonly Action<TRow, string> set = property.SetMethod!.CreateDelegate<Action<TRow, string>>();
 
-        public override void Read(TRow row, BinaryReader reader) => set(row, reader.ReadString());
+        public override void Read(TRow row, BinaryReader reader) => set(row, reader.ReadString().Replace(TextTable.LineBreak, "\n"));
         protected override void WriteValue(object value, BinaryWriter writer) => writer.Write((string)value);
     }
 

@@ -3,6 +3,9 @@ namespace Larn.Game.Data;
 /// <summary>Every text of the client by id and column. Labels and the names of places stand in the first column, the title.</summary>
 public sealed class TextTable : DictionaryGameData<(string Id, int Column), string>
 {
+    /// <summary>As the server's tables write it.</summary>
+    public const string LineBreak = "<br />";
+
     public const int Title = 0, Body = 1, Yes = 2, No = 3, SubTitle = 4;
 
     public string this[string id] => Of(id, Title);

@@ -41,7 +41,7 @@ public sealed class MemberSpeech : Node
     {
         if (lines.Next() is not { } line) return bubble.Active ? Task.CompletedTask : member.Show(1);
         bubble.Active = true;
-        bubble.Say(name, line.Text.Replace("<br />", "\n", StringComparison.Ordinal));
+        bubble.Say(name, line.Text);
         return member.Show(line.ImageNumber);
     }
 }

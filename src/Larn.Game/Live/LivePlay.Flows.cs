@@ -152,7 +152,7 @@ public sealed partial class LivePlay
             Player.FreeDiamond.Value = paid.free_diamond;
             Continue();
         }
-        catch (Exception error) when (error is NetworkException or GivenUpException)
+        catch (Exception error) when (error is RequestException)
         {
             // The server may have sent the player elsewhere.
             if (!Scenes.IsChanging) dialogs.OpenDialog(EDialogKind.LiveFailure);

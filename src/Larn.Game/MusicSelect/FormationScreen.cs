@@ -106,14 +106,12 @@ internal sealed class FormationScreen : Screen
             {
                 await Jump();
                 LiveScene.Open(play);
-                return;
             }
         }
-        catch (NetworkException)
+        finally
         {
-            // The player has been told, and can try again.
+            bar.CanStart = true;
         }
-        bar.CanStart = true;
     }
 
     private async Task<bool> IsReady()

@@ -2,9 +2,12 @@ using Larn.Protocol.Requests;
 
 namespace Larn.Game.Net;
 
+/// <summary>A request that came to nothing. The player has been told why.</summary>
+public abstract class RequestException(string message, Exception? cause = null) : Exception(message, cause);
+
 /// <summary>The server refused a request, or its answer could not be read; then there are no details.</summary>
 public class NetworkException(ErrorDetail? error, Exception? cause = null)
-    : Exception(error == null ? "Unreadable answer" : $"{error.type} {error.code}: {error.developerMessage}", cause)
+    : RequestException(error == null ? "Unreadable answer" : $"{error.type} {error.code}: {error.developerMessage}", cause)
 {
     public HttpErrorText HttpError { get; } = new(error?.type, error?.code ?? 0, error?.developerMessage, error?.userMessage);
 
@@ -36,7 +39,7 @@ public sealed class ShortageDiaException(ErrorDetail error) : NetworkException(e
 public sealed class AlreadyAuthedOrvikException(ErrorDetail error) : NetworkException(error);
 
 /// <summary>A request timed out and was given up.</summary>
-public sealed class GivenUpException() : Exception("The request timed out and was given up.");
+public sealed class GivenUpException() : RequestException("The request timed out and was given up.");
 
 /// <summary>The host list refuses this client; the message is for the player.</summary>
 public sealed class DomainException(string message) : Exception(message);

@@ -4,7 +4,6 @@ using Larn.Game.Data.Records;
 using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
 using Larn.Game.Story;
-using Larn.Game.Title;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Views;
@@ -65,12 +64,7 @@ public sealed class ResultScene : SceneBase
 
     protected internal override async void OnRevealed()
     {
-        if (report == null)
-        {
-            // The player knows why; the result is kept for the next start.
-            if (!Dialogs.IsOpen) TitleScene.Open();
-            return;
-        }
+        if (report == null) return;
         Sounds.PlayBgm(EBgmTable.bgm_menu_result01);
         try { await Tell(report); }
         finally { GoOn(report.Answer); }

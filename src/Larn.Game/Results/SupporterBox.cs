@@ -42,7 +42,7 @@ internal sealed class SupporterBox : Panel
         if (!await Dialogs.Ask("Followcheck")) return;
         DoFollowResponse answer;
         try { answer = await Network.Send(new DoFollowRequest(supporter.user_id)).Blocking(); }
-        catch (NetworkException)
+        catch (RequestException)
         {
             // The player has been told, and can try again.
             return;

@@ -111,12 +111,12 @@ public sealed class AdventureScene : SceneBase
     {
         _ = Dialogs.CloseAll();
         try { await next(); }
-        catch (Exception error) when (error is not (NetworkException or GivenUpException or OperationCanceledException))
+        catch (Exception error) when (error is not OperationCanceledException)
         {
             // Nobody stays behind in a story that is over.
             Log.Warn(error.Message);
-            await Dialogs.Tell("DownloadMissTitle");
-            TitleScene.Open();
+            if (error is not RequestException) await Dialogs.Tell("DownloadMissTitle");
+            if (!Scenes.IsChanging) TitleScene.Open();
         }
     }
 

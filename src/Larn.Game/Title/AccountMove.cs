@@ -8,23 +8,35 @@ using Larn.Protocol.Requests;
 namespace Larn.Game.Title;
 
 /// <summary>Links the account to the player's browser, and brings an account here that was linked on another device.</summary>
-internal static class AccountMove
+public static class AccountMove
 {
     /// <summary>False when the player came back without it, or it was refused.</summary>
     public static async Task<bool> Link()
     {
         try
         {
-            var answer = await Linking.StartLink();
-            await Network.Send(new AuthOrvikRequest(answer["link_user_id"], answer["oauth_token"], answer["server_token"], false)).Blocking(0);
+            if (!await Link(await Linking.StartLink())) return false;
             Player.UserGameStructure = (await Network.Send(new GetUserRequest(0)).Blocking(0)).user_game_structure;
         }
         catch (Exception error) when (IsExpected(error))
         {
-            await Dialogs.Tell("AuthOrvikFailed");
+            if (error is not RequestException) await Dialogs.Tell("AuthOrvikFailed");
             return false;
         }
         await Dialogs.Tell("AuthOrvikSuccess");
+        return true;
+    }
+
+    /// <summary>False when another player's account is linked there, and stays so.</summary>
+    private static async Task<bool> Link(IReadOnlyDictionary<string, string> answer)
+    {
+        var request = new AuthOrvikRequest(answer["link_user_id"], answer["oauth_token"], answer["server_token"], false);
+        try { await Network.Send(request).Blocking(0); }
+        catch (AlreadyAuthedOrvikException)
+        {
+            if (!await Dialogs.Ask("UpdateOrvikConfirm")) return false;
+            await Network.Send(request with { update = true }).Blocking(0);
+        }
         return true;
     }
 
@@ -38,7 +50,7 @@ internal static class AccountMove
         }
         catch (Exception error) when (IsExpected(error))
         {
-            await Dialogs.Tell("ModelChangeFailed");
+            if (error is not RequestException) await Dialogs.Tell("ModelChangeFailed");
             return;
         }
         await LatencyMemory.Measure().Blocking(0);
@@ -63,7 +75,7 @@ internal static class AccountMove
 
     private static bool IsExpected(Exception error)
     {
-        if (error is not (InvalidQueryException or KeyNotFoundException or NetworkException or GivenUpException)) return false;
+        if (error is not (InvalidQueryException or KeyNotFoundException or RequestException)) return false;
         Log.Info($"The account was not moved: {error.Message}");
         return true;
     }

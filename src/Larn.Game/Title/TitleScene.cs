@@ -18,7 +18,12 @@ public sealed class TitleScene : SceneBase
         Content = [new DuskScene(new(640, 400)), new TitleCast()];
     }
 
-    public static void Open() => Scenes.Change(ESceneType.Title, static () => new TitleScene());
+    /// <summary>Nothing that was open stays.</summary>
+    public static void Open()
+    {
+        _ = Dialogs.CloseAll();
+        Scenes.Change(ESceneType.Title, static () => new TitleScene());
+    }
 
     protected internal override Task Prepare()
     {

@@ -102,7 +102,7 @@ public sealed class TitleScreen : View
 
     private static void Tell(Exception error)
     {
-        if (error is NetworkException or GivenUpException or DiskException) return;
+        if (error is RequestException or DiskException) return;
         Log.Warn(error.ToString());
         _ = Dialogs.Tell("DownloadMiss");
     }

@@ -32,7 +32,7 @@ public sealed class WayIn : Node
     public bool HasFreshTables { get; set; }
 
     /// <summary>Asks for what the title can do without; the player's tap asks again.</summary>
-    public void Prepare() => Follow(async () =>
+    public void Prepare() => _ = Follow(async _ =>
     {
         try
         {
@@ -46,32 +46,32 @@ public sealed class WayIn : Node
     });
 
     /// <summary>The player tapped the title.</summary>
-    public void Start() => Follow(async () =>
+    public void Start() => Lead(async cancel =>
     {
-        if (await Manages(HostList.Load, "Error") && await Manages(Pictures.LoadCatalogue, "SignalError")) await Enter();
+        if (await Manages(HostList.Load, "Error", cancel) && await Manages(Pictures.LoadCatalogue, "SignalError", cancel)) await Enter(cancel);
     });
 
     /// <summary>Goes on from the account on this device, or from the player's name when there is none.</summary>
-    public void GoOn() => Follow(Enter);
+    public void GoOn() => Lead(Enter);
 
     /// <summary>Straight to one place, without questions or scenes on the way.</summary>
-    public void LeadTo(Func<Task> goal) => Follow(async () =>
+    public void LeadTo(Func<Task> goal) => Lead(async cancel =>
     {
         await HostList.Load();
         await Pictures.LoadCatalogue();
         if (Account.IsDamaged) throw new InvalidDataException("The account on this device can't be read.");
-        if (!Account.IsExistData) await Wait(NewAccount.Create());
-        var login = await Wait(Network.Send(DeviceRequests.Initialize(Account)));
-        await Wait(TableUpdate.Run());
+        if (!Account.IsExistData) await Wait(NewAccount.Create(), cancel);
+        var login = await Wait(Network.Send(DeviceRequests.Initialize(Account)), cancel);
+        await Wait(TableUpdate.Run(), cancel);
         if (!await LoadTables())
         {
             // A damaged table has been dropped, and comes anew.
-            await Wait(TableUpdate.Run());
+            await Wait(TableUpdate.Run(), cancel);
             await LoadTables();
         }
-        if (login.tutorial) await Wait(SkipTutorial());
-        await Wait(PlayerLoading.Run());
-        if (!await new LeftOpenLive(way.Token).SendResult()) await goal();
+        if (login.tutorial) await Wait(SkipTutorial(), cancel);
+        await Wait(PlayerLoading.Run(), cancel);
+        if (!await new LeftOpenLive(cancel).SendResult()) await goal();
     });
 
     private static async Task SkipTutorial()
@@ -87,39 +87,40 @@ public sealed class WayIn : Node
         Player.IsLoadedRemoteAppConfig = true;
     }
 
-    private async Task Enter()
+    private async Task Enter(CancellationToken cancel)
     {
         if (!Account.IsExistData && Account.UUID == "")
         {
             if (!Account.IsDamaged || await Dialogs.Ask("DamagedAccount")) AskName(Begin);
             return;
         }
-        if (Account.UserId < 1) await Wait(NewAccount.Create());
-        await Login();
+        if (Account.UserId < 1) await Wait(NewAccount.Create(), cancel);
+        await Login(cancel);
     }
 
     /// <summary>The first start on this device.</summary>
-    private async Task Begin(string name)
+    private async Task Begin(string name, CancellationToken cancel)
     {
         // Once the account is there, a name that did not get through is all that is missing.
-        if (!Account.IsExistData) await Wait(NewAccount.Create());
-        await Register(name);
+        if (!Account.IsExistData) await Wait(NewAccount.Create(), cancel);
+        await Register(name, cancel);
     }
 
-    private async Task Register(string name)
+    /// <summary>The dialog keeps what the player has entered until the server has it.</summary>
+    private static async Task Register(string name, CancellationToken cancel)
     {
-        try { await Wait(NewAccount.Name(name), 1); }
-        finally { _ = Dialogs.Close(); }
+        await Wait(NewAccount.Name(name), cancel, 1);
+        _ = Dialogs.Close();
         FirstDownloadScene.Open();
     }
 
-    private void AskName(Func<string, Task> register) =>
-        _ = Dialogs.Show(new NameRegistration { Registered = name => Follow(() => register(name)) });
+    private void AskName(Func<string, CancellationToken, Task> register) =>
+        _ = Dialogs.Show(new NameRegistration { Registered = name => Lead(cancel => register(name, cancel)) });
 
-    private async Task Login()
+    private async Task Login(CancellationToken cancel)
     {
         InitializeResponse login;
-        try { login = await Wait(Network.Send(DeviceRequests.Initialize(Account))); }
+        try { login = await Wait(Network.Send(DeviceRequests.Initialize(Account)), cancel); }
         catch (NetworkException error) when (error.HttpError.status_code == ErrorCode.UnknownAccount)
         {
             if (!await Dialogs.Ask("BeginAnew")) throw;
@@ -132,20 +133,20 @@ public sealed class WayIn : Node
         var hasTables = await LoadTables();
         if (login.tutorial)
         {
-            await GoToTutorial(hasTables);
+            await GoToTutorial(hasTables, cancel);
             return;
         }
         if (!await IsUpToDate(hasTables, login.mstlist_version)) return;
-        await Wait(PlayerLoading.Run());
-        if (await new LeftOpenLive(way.Token).TakeUp()) return;
+        await Wait(PlayerLoading.Run(), cancel);
+        if (await new LeftOpenLive(cancel).TakeUp()) return;
         if (Memory.Of<LoginBonusMemory>().IsDue) LoginBonusScene.Open();
         else HomeScene.Open(EInformationTab.Information);
     }
 
     /// <summary>A new player goes on where the server saw them last.</summary>
-    private async Task GoToTutorial(bool hasTables)
+    private async Task GoToTutorial(bool hasTables, CancellationToken cancel)
     {
-        var tutorial = await Wait(Network.Send(new GetTutorialRequest()), 1);
+        var tutorial = await Wait(Network.Send(new GetTutorialRequest()), cancel, 1);
         var done = (ETutorial)tutorial.tutorial_id;
         if (done == ETutorial.Start)
         {
@@ -159,11 +160,11 @@ public sealed class WayIn : Node
         }
         else if (await IsUpToDate(hasTables, tutorial.mstlist_version))
         {
-            await Wait(PlayerLoading.Run());
+            await Wait(PlayerLoading.Run(), cancel);
             if (done == ETutorial.Unit) AdventureScene.OpenBeforeFirstLive();
             else if (done == ETutorial.LiveFinish) AdventureScene.OpenAfterFirstLive(isJustPlayed: false);
             else if (done == ETutorial.Adv1) MusicSelectScene.OpenTutorial(tutorial.supporter_data[0]);
-            else if (await Wait(LiveStart.BeginFirst(tutorial.supporter_data[0])) is { } play) LiveScene.Open(play);
+            else if (await Wait(LiveStart.BeginFirst(tutorial.supporter_data[0]), cancel) is { } play) LiveScene.Open(play);
         }
     }
 
@@ -182,31 +183,35 @@ public sealed class WayIn : Node
         return Stage.InBackground(tables.LoadMasterData);
     }
 
+    /// <summary>The player can do nothing else until the way has ended, but answer what is asked on it.</summary>
+    private void Lead(Func<CancellationToken, Task> steps) => _ = Follow(steps).GuardAllInput();
+
     /// <summary>A new way takes the place of the one that was being followed.</summary>
-    private async void Follow(Func<Task> steps)
+    private async Task Follow(Func<CancellationToken, Task> steps)
     {
         way.Cancel();
         way = new();
         var mine = way.Token;
-        try { await steps(); }
+        try { await steps(mine); }
         catch (Exception) when (mine.IsCancellationRequested) { }
         catch (Exception error) { Failed?.Invoke(error); }
     }
 
     /// <summary>Until the answer is there the player can't touch anything.</summary>
-    private Task<T> Wait<T>(Task<T> answer, double signAfter = 0) => answer.Blocking(signAfter).WaitAsync(way.Token);
+    private static Task<T> Wait<T>(Task<T> answer, CancellationToken cancel, double signAfter = 0) =>
+        answer.Blocking(signAfter).WaitAsync(cancel);
 
-    private Task Wait(Task work, double signAfter = 0) => work.Blocking(signAfter).WaitAsync(way.Token);
+    private static Task Wait(Task work, CancellationToken cancel, double signAfter = 0) => work.Blocking(signAfter).WaitAsync(cancel);
 
     /// <summary>Whether the step succeeded; the player reads why not.</summary>
-    private async Task<bool> Manages(Func<Task> step, string notice)
+    private static async Task<bool> Manages(Func<Task> step, string notice, CancellationToken cancel)
     {
         try
         {
-            await Wait(step(), 1);
+            await Wait(step(), cancel, 1);
             return true;
         }
-        catch (Exception error) when (!way.IsCancellationRequested)
+        catch (Exception error) when (!cancel.IsCancellationRequested)
         {
             Log.Warn(error.Message);
             var content = new TextContent(notice) { Priority = EPriority.First, IsOnTop = true };

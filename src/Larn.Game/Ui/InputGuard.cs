@@ -3,66 +3,61 @@ using R3;
 
 namespace Larn.Game.Ui;
 
-/// <summary>
-/// Which groups take touches. States lie in layers, of which the top one counts, so that whoever takes input away gives
-/// back exactly what was there. A guard's layer ends with the guard, wherever it lies by then.
-/// </summary>
+/// <summary>Which groups take touches. Guards lie one over the other; the top one counts, and each ends by itself.</summary>
 public sealed class InputGuard : Node
 {
-    private sealed record Layer(EInputState[] States, bool IsGuard);
+    private const int Groups = (int)EInputGroup.Debug + 1;
 
-    private readonly List<Layer> layers = [new(new EInputState[(int)EInputGroup.Debug + 1], false)];
+    private readonly List<EInputState[]> guards = [new EInputState[Groups]];
+    private readonly int[] openings = new int[Groups];
 
     public event Action<EInputGroup, EInputState>? StateChanged;
 
-    /// <summary>Every new scene starts with all groups enabled.</summary>
+    /// <summary>Every new scene starts without guards.</summary>
     public void InitializeStates() => Change(() =>
     {
-        layers.Clear();
-        layers.Add(new(new EInputState[(int)EInputGroup.Debug + 1], false));
+        guards.Clear();
+        guards.Add(new EInputState[Groups]);
     });
 
-    public EInputState GetState(EInputGroup group) => layers[^1].States[(int)group];
+    public EInputState GetState(EInputGroup group) => openings[(int)group] > 0 ? EInputState.Enable : guards[^1][(int)group];
 
-    public void PushState() => layers.Add(new([.. layers[^1].States], false));
-
-    /// <summary>Takes back the latest <see cref="PushState"/>.</summary>
-    public void PopState()
+    /// <summary>Enables the group under the guards that are up now. Those that come later hold.</summary>
+    public void Enable(EInputGroup group) => Change(() =>
     {
-        var index = layers.FindLastIndex(static layer => !layer.IsGuard);
-        if (index > 0) Change(() => layers.RemoveAt(index));
+        foreach (var guard in guards) guard[(int)group] = EInputState.Enable;
+    });
+
+    /// <summary>Keeps the group enabled until the result is disposed of, whatever guards come meanwhile.</summary>
+    public IDisposable KeepOpen(EInputGroup group)
+    {
+        Change(() => openings[(int)group]++);
+        return Disposable.Create(() => Change(() => openings[(int)group]--));
     }
-
-    /// <summary>Holds until the latest <see cref="PushState"/> is taken back, also beyond the guards that are up now.</summary>
-    public void SetState(EInputGroup group, EInputState state) => Change(() =>
-    {
-        for (var i = layers.FindLastIndex(static layer => !layer.IsGuard); i < layers.Count; i++) Set(layers[i], group, state);
-    });
 
     /// <summary>Disables the group until the result is disposed of.</summary>
     public IDisposable Guard(EInputGroup group)
     {
-        var guard = new Layer([.. layers[^1].States], true);
-        Change(() =>
-        {
-            layers.Add(guard);
-            Set(guard, group, EInputState.Disable);
-        });
-        return Disposable.Create(() => Change(() => layers.RemoveAll(layer => ReferenceEquals(layer, guard))));
-    }
-
-    private static void Set(Layer layer, EInputGroup group, EInputState state)
-    {
-        if (group == EInputGroup.All) Array.Fill(layer.States, state);
-        else layer.States[(int)group] = state;
+        EInputState[] guard = [.. guards[^1]];
+        if (group == EInputGroup.All) Array.Fill(guard, EInputState.Disable);
+        else guard[(int)group] = EInputState.Disable;
+        Change(() => guards.Add(guard));
+        return Disposable.Create(() => Change(() => guards.Remove(guard)));
     }
 
     private void Change(Action change)
     {
-        EInputState[] before = [.. layers[^1].States];
+        var before = States();
         change();
-        EInputState[] after = [.. layers[^1].States];
-        for (var i = 0; i < after.Length; i++)
+        var after = States();
+        for (var i = 0; i < Groups; i++)
             if (before[i] != after[i]) StateChanged?.Invoke((EInputGroup)i, after[i]);
+    }
+
+    private EInputState[] States()
+    {
+        var states = new EInputState[Groups];
+        for (var i = 0; i < Groups; i++) states[i] = GetState((EInputGroup)i);
+        return states;
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Larn.Protocol.Requests;
 using Larn.Server.Players;
 using Larn.Server.Transport;
@@ -11,8 +12,9 @@ public sealed class AgeRules
 
     public SetBirthdayResponse SetBirthday(SetBirthdayRequest request, Player player)
     {
-        var (year, month, day) = (request.birthday / 10000, request.birthday / 100 % 100, request.birthday % 100);
-        if (year is < 1900 or > 9999 || month is < 1 or > 12 || day < 1 || day > DateTime.DaysInMonth(year, month)) throw new GameError("NoSuchDate");
+        var today = DateOnly.FromDateTime(DateTime.UnixEpoch).AddDays(player.Today);
+        var isDate = DateOnly.TryParseExact($"{request.birthday:D8}", "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date);
+        if (!isDate || date.Year < 1900 || date > today) throw new GameError("NoSuchDate");
         player.State.Birthday = request.birthday;
         return new();
     }

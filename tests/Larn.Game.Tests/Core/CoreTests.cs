@@ -4,6 +4,20 @@ namespace Larn.Game.Tests.Core;
 
 public class CoreTests
 {
+    /// <summary>Seconds by the stopwatch and by the computer's date since the server's last answer.</summary>
+    [Theory]
+    [InlineData(5, 5, 105)]
+    [InlineData(5, 3600, 3700)]
+    [InlineData(5, -3600, 105)]
+    public void TimeGoesOnWhileTheComputerSleeps(int watched, int dated, int expected)
+    {
+        var time = new Computer();
+        var clock = new GameClock(time);
+        clock.Set(100);
+        (time.Watched, time.Dated) = (watched, dated);
+        Assert.Equal(expected, clock.Now);
+    }
+
     [Theory]
     [InlineData("はなこ", false)]
     [InlineData("ﾊﾅｺﾞ one", false)]
@@ -35,4 +49,14 @@ public class CoreTests
     [InlineData("Unknown", "Unknown", "")]
     public void SystemNames(string system, string name, string version) =>
         Assert.Equal((name, version), (DeviceInfo.GetDeviceOsName(system), DeviceInfo.GetDeviceOsVersion(system)));
+
+    private sealed class Computer : TimeProvider
+    {
+        public int Watched { get; set; }
+        public int Dated { get; set; }
+
+        public override long TimestampFrequency => 1;
+        public override long GetTimestamp() => Watched;
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.UnixEpoch.AddYears(50).AddSeconds(Dated);
+    }
 }

@@ -51,7 +51,7 @@ public sealed class GameTablesTests : IDisposable
         var item = new EventItemMaster
         {
             Id = -1,
-            ItemName = "うちわ",
+            ItemName = "うちわ<br />（大）",
             ExchangeDataType = EDataType.RealGoods,
             ExchangeRate = 0.1f,
             ProcData = [new() { ProcTime = int.MaxValue, ProcParam = "3000" }, new()],
@@ -61,7 +61,7 @@ public sealed class GameTablesTests : IDisposable
 
         var read = tables.EventItemMaster.Search(-1)!;
         Assert.Equal(item.ProcData, read.ProcData);
-        Assert.Equal(item, read with { ProcData = item.ProcData });
+        Assert.Equal(item with { ItemName = "うちわ\n（大）" }, read with { ProcData = item.ProcData });
     }
 
     [Fact]

@@ -19,18 +19,17 @@ public sealed class InputGuardTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     /// <summary>
-    /// Steps: 1 2 start a guard on all, a b end them; ( pushes a layer, ) pops one; D d switch the dialogs on and off; * a new scene.
+    /// Steps: 1 2 start a guard on all, a b end them; D lets dialogs take touches under them; ( ) keep dialogs open meanwhile; * a new scene.
     /// Expected after each step: whether the home screen and the dialogs take touches.
     /// </summary>
     [Theory]
     [InlineData("1a", "-- HD")]
     [InlineData("12ab", "-- -- -- HD")]
     [InlineData("12ba", "-- -- -- HD")]
-    [InlineData(")", "HD")]
-    [InlineData("(d)", "HD H- HD")]
-    [InlineData("1(Da)", "-- -- -D -D HD")]
-    [InlineData("1(2Dba)", "-- -- -- -D -D -D HD")]
-    [InlineData("(d1)a", "HD H- -- -- HD")]
+    [InlineData("1D2ba", "-- -D -- -D HD")]
+    [InlineData("1(2b)a", "-- -D -D -D -- HD")]
+    [InlineData("(1a)", "HD -D HD HD")]
+    [InlineData("1(*2)b", "-- -D HD -D -- HD")]
     [InlineData("1*2ab", "-- HD -- -- HD")]
     public void InputComesBackWhateverEndsFirst(string steps, string expected)
     {
@@ -42,9 +41,9 @@ public sealed class InputGuardTests : IDisposable
             {
                 case '1' or '2': guards[step] = controller.Guard(EInputGroup.All); break;
                 case 'a' or 'b': guards[(char)(step - 'a' + '1')].Dispose(); break;
-                case '(': controller.PushState(); break;
-                case ')': controller.PopState(); break;
-                case 'D' or 'd': controller.SetState(EInputGroup.Dialog, step == 'D' ? EInputState.Enable : EInputState.Disable); break;
+                case 'D': controller.Enable(EInputGroup.Dialog); break;
+                case '(': guards[step] = controller.KeepOpen(EInputGroup.Dialog); break;
+                case ')': guards['('].Dispose(); break;
                 case '*': controller.InitializeStates(); break;
             }
             log.Add((IsOn(EInputGroup.Home) ? "H" : "-") + (IsOn(EInputGroup.Dialog) ? "D" : "-"));

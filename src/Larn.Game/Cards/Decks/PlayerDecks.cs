@@ -40,7 +40,7 @@ public static class PlayerDecks
         {
             Player.DeckStructure = decks;
             Player.UserGameStructure.deck_id = main;
-            if (error is not NetworkException) throw;
+            if (error is not RequestException) throw;
             return false;
         }
     }

@@ -1,5 +1,4 @@
 using Larn.Game.Core;
-using Larn.Game.Title;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -39,8 +38,7 @@ public sealed class LargePicture : DialogContent
         catch (Exception error)
         {
             Log.Warn(error.Message);
-            await Dialogs.Tell("DownloadMissTitle");
-            TitleScene.Open();
+            await Dialogs.Tell("DownloadMiss");
             return;
         }
         await Dialogs.Show(new LargePicture(master));

@@ -14,7 +14,7 @@ public static class PushCards
     public static async Task<bool> Set(UnitStructure card)
     {
         try { await Network.Send(new PushUnitRequest(card.user_unit_id)).Blocking(); }
-        catch (NetworkException)
+        catch (RequestException)
         {
             return false;
         }

@@ -116,7 +116,7 @@ public sealed class DialogQueue : Node
         foreach (var view in dropped) view.HideAtOnce();
     }
 
-    private static void LetAnswer() => Input.SetState(EInputGroup.Dialog, EInputState.Enable);
+    private static void LetAnswer() => Input.Enable(EInputGroup.Dialog);
 
     private void GoBack() => current?.GoBack();
 

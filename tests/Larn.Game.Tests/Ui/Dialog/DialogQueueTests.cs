@@ -118,6 +118,18 @@ public sealed class DialogQueueTests : IDisposable
         Assert.Equal(["1"], log);
     }
 
+    /// <summary>Whoever holds the input may be waiting for the very request that this is about.</summary>
+    [Fact]
+    public void NoGuardKeepsAQuestionAboutTheConnectionFromItsAnswer()
+    {
+        var isWanted = Network.OnTimeoutAction!(true);
+        stage.Seconds(1);
+        using var later = Input.Guard(EInputGroup.All);
+        TapYes();
+        stage.Seconds(1);
+        Assert.True(isWanted.IsCompleted);
+    }
+
     [Theory]
     [InlineData(EButtonSet.None, true, "None")]
     [InlineData(EButtonSet.Yes, false, "Yes")]
