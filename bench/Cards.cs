@@ -33,7 +33,7 @@ internal static class Cards
         var server = Task.Run(() => GameServer.Start(new ServerOptions { DataFolder = Path.Combine(folder, "server"), IsGenerous = true })).Result;
         using (var stage = new Stage(Fonts.Load(Path.Combine(ContentFolder.App, "fonts")), Clock, isSilent: true))
         {
-            GameStart.Begin(stage, new() { DataFolder = folder, Host = Task.FromResult(server.Address), Scene = "Card", FullBox = true });
+            GameStart.Begin(stage, new() { DataFolder = folder, Host = Task.FromResult(server.Address), Scene = "Card", Gifts = [EDebug.FullBox] });
             while (LarnGame.Scenes.CurrentScene == null || LarnGame.Scenes.IsChanging) Frame(stage);
             Measure(stage);
         }

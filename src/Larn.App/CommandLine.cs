@@ -1,6 +1,7 @@
 using System.Globalization;
 using Larn.Protocol.Requests;
 using Larn.Server.Transport;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.App;
 
@@ -16,7 +17,8 @@ internal sealed record CommandLine
           --live ID:DIFFICULTY   play this live at once; with --auto it plays itself
 
         For developers:
-          --full-box             fill the card box with 2,000 cards first; the local server alone allows it
+          --give NAME            begin with Everything, FullPresentBox or another gift of the local server; may be repeated
+          --full-box             the same as --give FullBox: 2,000 cards
           --fault KIND[:FILE]    let the local server fail, at one endpoint only if named: TimeOut, Maintenance,
                                  VersionMismatch, MasterList, Error, SilentError or Rubbish
           --until SECONDS        end by itself
@@ -35,7 +37,7 @@ internal sealed record CommandLine
     public string? Live { get; private set; }
     public bool Auto { get; private set; }
     public (Fault Kind, string Endpoint) Fault { get; private set; } = (Server.Transport.Fault.None, "");
-    public bool FullBox { get; private set; }
+    public List<EDebug> Gifts { get; } = [];
     public double? Until { get; private set; }
     public bool Offscreen { get; private set; }
     public string? Input { get; private set; }
@@ -58,7 +60,8 @@ internal sealed record CommandLine
                 case "--live": line.Live = Value(); break;
                 case "--auto": line.Auto = true; break;
                 case "--fault": line.Fault = Trouble(Value()); break;
-                case "--full-box": line.FullBox = true; break;
+                case "--full-box": line.Gifts.Add(EDebug.FullBox); break;
+                case "--give": line.Gifts.Add(Gift(Value())); break;
                 case "--until": line.Until = Seconds(Value()); break;
                 case "--offscreen": line.Offscreen = true; break;
                 case "--input": line.Input = Value(); break;
@@ -89,6 +92,10 @@ internal sealed record CommandLine
             ? (kind, file)
             : throw new FormatException($"The server has no endpoint {file}; one is called get_user.php.");
     }
+
+    private static EDebug Gift(string name) => Enum.TryParse<EDebug>(name, ignoreCase: true, out var gift) && Enum.IsDefined(gift)
+        ? gift
+        : throw new FormatException($"There is no gift {name}, only {string.Join(", ", Enum.GetNames<EDebug>())}.");
 
     private static double Seconds(string value) =>
         double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0

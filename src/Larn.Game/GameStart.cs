@@ -26,7 +26,7 @@ public static class GameStart
 
         async Task Open()
         {
-            if (options.FullBox) await DebugStock.FillBox();
+            foreach (var gift in options.Gifts) await DebugStock.Ask(gift);
             if (live != null) await live();
             else if (isGallery) GalleryScene.Open();
             else SceneCatalogue.Open(scene);

@@ -8,6 +8,7 @@ using Larn.Platform.Views;
 using Larn.Protocol.Player;
 using Larn.Server.Transport;
 using SkiaSharp;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.App.Tests;
 
@@ -19,7 +20,7 @@ public sealed class CardTests : IDisposable
     public CardTests()
     {
         game.SignUp();
-        game.Run(DebugStock.FillBox());
+        game.Run(DebugStock.Ask(EDebug.FullBox));
     }
 
     public void Dispose() => game.Dispose();

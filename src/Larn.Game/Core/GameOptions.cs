@@ -1,3 +1,5 @@
+using static Larn.Protocol.Definitions.LarnDefines;
+
 namespace Larn.Game.Core;
 
 /// <summary>How this run of the game was asked to start.</summary>
@@ -18,6 +20,6 @@ public sealed record GameOptions
     /// <summary>The live plays itself.</summary>
     public bool Auto { get; init; }
 
-    /// <summary>Begins with a full card box, where the server allows it.</summary>
-    public bool FullBox { get; init; }
+    /// <summary>What the player is given first, where the server allows it.</summary>
+    public IReadOnlyList<EDebug> Gifts { get; init; } = [];
 }

@@ -1,4 +1,5 @@
 using Larn.Game.Events;
+using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -26,7 +27,10 @@ internal sealed record HomeReport(HomeResponse Counts, int[] ClearedMissions)
         }
         // What a lost answer said about them is unknown.
         if (Network.IsTimeOutErr && CurrentEvent.GetNowEventMaster() is { } running)
-            Player.BoostData.SetEventItems((await Network.Send(new GetEventItemRequest(running.Id))).event_item_data);
+        {
+            foreach (var item in (await Network.Send(new GetEventItemRequest(running.Id))).event_item_data)
+                Player.Goods.Set(new Parcel(EDataType.EventItem, item.event_item_id, item.num));
+        }
         return report;
     }
 

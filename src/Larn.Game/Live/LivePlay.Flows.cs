@@ -132,7 +132,7 @@ public sealed partial class LivePlay
 
     private void OpenContinueDialog()
     {
-        var have = LiveRecorder.Diamonds;
+        var have = Player.Goods.Diamonds;
         var left = have - Tables.DefineMaster.ContinueDiamondNum;
         dialogs.SetDiamondNum(have, left);
         dialogs.OpenDialog(left < 0 ? EDialogKind.Purchase : EDialogKind.Continue);

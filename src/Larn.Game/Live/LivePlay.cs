@@ -176,7 +176,7 @@ public sealed partial class LivePlay : Node
     {
         if (GameState == EGameState.Dead)
         {
-            if (LiveRecorder.Diamonds >= context.DiamondNum)
+            if (Player.Goods.Diamonds >= context.DiamondNum)
             {
                 dialogs.OpenDialog(EDialogKind.LiveFailure);
                 yield break;

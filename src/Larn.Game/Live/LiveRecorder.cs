@@ -9,8 +9,6 @@ namespace Larn.Game.Live;
 /// </summary>
 public sealed class LiveRecorder(PlayContext context)
 {
-    public static int Diamonds => Player.PaidDiamond.Value + Player.FreeDiamond.Value;
-
     private bool IsWanted => context.LiveMode == ELiveMode.Normal && OpenLive.DataType != ESuspendedDataType.Result;
 
     public void SaveSuspendData()
@@ -43,7 +41,7 @@ public sealed class LiveRecorder(PlayContext context)
     private bool TakeDown()
     {
         if (!IsWanted) return false;
-        context.DiamondNum = Diamonds;
+        context.DiamondNum = Player.Goods.Diamonds;
         OpenLive.DataType = ESuspendedDataType.Suspend;
         OpenLive.Play = context;
         return true;

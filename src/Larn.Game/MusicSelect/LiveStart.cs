@@ -65,6 +65,7 @@ internal sealed class LiveStart(LivePlan plan, DeckStructure deck)
             IdOf(MovieKind.Focus), IdOf(MovieKind.Other), OpenLive.Play.EventParameter.EventId, price.Lp, price.Tokens)).Blocking();
         Voices.Play(Player.PushGirlId, VoiceLine);
         Player.SetLp(answer.now_lp, answer.max_lp, answer.lp_recover_date);
+        if (price.Tokens > 0) Player.Goods.Set(new(EDataType.EventMedal, OpenLive.Play.EventParameter.EventId, answer.now_token));
     }
 
     private static int IdOf(MovieKind kind) => OpenLive.SelectedMovieType == kind ? OpenLive.SelectedFocusId : 0;

@@ -97,7 +97,8 @@ public sealed class ResultScene : SceneBase
         var running = Tables.EventMaster.Search(live.EventParameter.EventId);
         Memory.Of<MusicSelectMemory>().NewLives = NewLives.Of(live.LiveMaster, difficulty, gains, running, IsOpen);
         Memory.Save();
-        RewardHelper.AddReceivedPresentToUserData(gains.drop_data);
+        Player.Goods.Add(gains.drop_data);
+        foreach (var gain in gains.event_data) Player.Goods.Add(gain, live.EventParameter.EventId);
         Player.UserGameStructure = gains.player_data[0].user_game_structure;
         return gains;
     }

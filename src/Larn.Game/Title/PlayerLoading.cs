@@ -1,5 +1,4 @@
 using Larn.Game.Data;
-using Larn.Game.Events;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -11,7 +10,7 @@ internal static class PlayerLoading
     public static async Task Run()
     {
         Take(await Network.Send(new GetUserAllRequest()));
-        await Task.WhenAll(LoadVoice(Player.PushGirlId), LoadEventItems());
+        await LoadVoice(Player.PushGirlId);
     }
 
     private static void Take(GetUserAllResponse all)
@@ -21,15 +20,7 @@ internal static class PlayerLoading
             Account.PublicUserId = all.user_game_structure.friend_id;
             Account.Save();
         }
-        Player.UserGameStructure = all.user_game_structure;
-        Player.UnitStructure = all.unit_data.ToDictionary(static unit => unit.user_unit_id);
-        Player.SetDecks(all.deck_data);
-        Player.EvoMaterialStructure = [.. all.evo_material_data];
-        Player.MixMaterialStructures = [.. all.mix_material_data];
-        Player.ItemStructures = [.. all.item_data];
-        Player.FocusMovieIds = [.. all.focus_movie_data];
-        Player.RewardMovieIds = [.. all.reward_movie_data];
-        Player.RewardImageIds = [.. all.reward_image_data];
+        Player.Set(all);
         Memory.Save();
     }
 
@@ -37,11 +28,5 @@ internal static class PlayerLoading
     private static async Task LoadVoice(int girlId)
     {
         if (Tables.ResourceMaster.Search(EResourceType.Voice, girlId) != null) await Voices.Load(girlId);
-    }
-
-    private static async Task LoadEventItems()
-    {
-        if (CurrentEvent.GetNowEventMaster() is { } running)
-            Player.BoostData.SetEventItems((await Network.Send(new GetEventItemRequest(running.Id))).event_item_data);
     }
 }

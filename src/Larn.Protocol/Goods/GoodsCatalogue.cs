@@ -13,7 +13,7 @@ public static class GoodsCatalogue
 
     private static readonly Dictionary<EDataType, GoodsKind> Kinds = new()
     {
-        [EDataType.Unit] = new(GoodsPlace.CardBox, typeof(UnitMaster), DescribeCard),
+        [EDataType.Unit] = new GoodsKind<UnitMaster>(GoodsPlace.CardBox, DescribeCard),
         [EDataType.RewardImage] = GoodsKind.Listed<RewardImageMaster>(GoodsPlace.Collection, row => new(row.RewardImageName)),
         [EDataType.Item] = GoodsKind.Listed<ItemMaster>(
             GoodsPlace.Stock, row => new(row.ItemName, row.MaxPossession, new(GoodsPicture.Item, row.Id))),
@@ -42,17 +42,20 @@ public static class GoodsCatalogue
             row.RealGoodsName, Icon: row.RealGoodsType == ERealGoodsType.Certainty ? "other_icon_realpresent" : "other_icon_event_lotteryticket")),
     };
 
-    public static GoodsPlace? PlaceOf(EDataType type) => Kinds.GetValueOrDefault(type)?.Place;
+    /// <exception cref="KeyNotFoundException">Goods that nobody keeps would be lost.</exception>
+    public static GoodsPlace PlaceOf(EDataType type) => Kinds[type].Place;
 
     /// <summary>Where the ids of a kind come from.</summary>
     public static Type? TableOf(EDataType type) => Kinds.GetValueOrDefault(type)?.Table;
+
+    public static IEnumerable<int> IdsOf(this IMasters masters, EDataType type) => Kinds[type].Ids(masters);
 
     /// <summary>Without a name, and with no room for any, when the tables don't know it.</summary>
     public static GoodsFacts Describe(this IMasters masters, EDataType type, int id = 0)
     {
         if (!Kinds.TryGetValue(type, out var kind)) return Unknown;
         var common = masters.Of<GoodsMaster>().Search((int)type);
-        if (kind.Find == null) return common == null ? Unknown : new(common.GoodsName, LimitOf(common, masters), common.Sprite);
+        if (kind.Table == null) return common == null ? Unknown : new(common.GoodsName, LimitOf(common, masters), common.Sprite);
         var facts = kind.Find(masters, id) ?? Unknown;
         return common == null || facts.Icon != default ? facts : facts with { Icon = common.Sprite };
     }
@@ -60,8 +63,7 @@ public static class GoodsCatalogue
     private static int LimitOf(GoodsMaster goods, IMasters masters) =>
         goods.Limit == 0 ? int.MaxValue : masters.Of<DefineMaster>().GetValue(goods.Limit, int.MaxValue);
 
-    private static GoodsFacts? DescribeCard(IMasters masters, int id) =>
-        masters.Of<UnitMaster>().Search(id) is { } card && masters.Of<GirlMaster>().Search(card.GirlId) is { } member
-            ? new($"{GetRarityString(card.Rarity)} {member.GirlName}", Icon: new(GoodsPicture.Card, id))
-            : null;
+    private static GoodsFacts? DescribeCard(IMasters masters, UnitMaster card) => masters.Of<GirlMaster>().Search(card.GirlId) is { } member
+        ? new($"{GetRarityString(card.Rarity)} {member.GirlName}", Icon: new(GoodsPicture.Card, card.Id))
+        : null;
 }

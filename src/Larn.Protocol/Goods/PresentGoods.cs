@@ -3,7 +3,10 @@ using static Larn.Protocol.Requests.ReceivePresentboxResponse;
 
 namespace Larn.Protocol.Goods;
 
-/// <summary>How counted goods travel in the answer for a received present. Cards travel with all that belongs to them.</summary>
+/// <summary>
+/// How goods travel in the answer for a received present: kinds without a list of their own in the common one. Cards travel with all
+/// that belongs to them.
+/// </summary>
 public static class PresentGoods
 {
     public static PresentDataDetail Pack(Parcel goods) => goods switch
@@ -15,13 +18,13 @@ public static class PresentGoods
         (EDataType.EventMedal, var id, var num) => new() { event_token = [new() { event_id = id, num = num }] },
         (EDataType.ExchangeTicket, var id, var num) => new() { exchange_ticket_data = [new() { gacha_id = id, num = num }] },
         (EDataType.RequestTicket, var id, var num) => new() { request_ticket_data = [new() { event_id = id, num = num }] },
-        (EDataType.EntryTicket, _, var num) => new() { entry_ticket = num },
+        (EDataType.EntryTicket, _, var num) => new() { entry_ticket = num, goods_data = [goods] },
         (EDataType.Gold, _, var num) => new() { gold = num },
         (EDataType.Medal, _, var num) => new() { medal = num },
         (EDataType.FreeDiamond, _, var num) => new() { free_diamond = num },
         (EDataType.PaidDiamond, _, var num) => new() { paid_diamond = num },
         (EDataType.CraftPoint, _, var num) => new() { craft_point = num },
-        _ => new(),
+        _ => new() { goods_data = [goods] },
     };
 
     /// <summary>What the player's own counts are to be raised by.</summary>
@@ -31,6 +34,10 @@ public static class PresentGoods
         .. present.mix_material_data.Select(static material => new Parcel(EDataType.MixMaterial, material.mix_material_id, material.num)),
         .. present.evo_material_data.Select(static material => new Parcel(EDataType.EvoMaterial, material.evo_material_id, material.num)),
         .. present.event_item_data.Select(static item => new Parcel(EDataType.EventItem, item.event_item_id, item.num)),
+        .. present.event_token.Select(static token => new Parcel(EDataType.EventMedal, token.event_id, token.num)),
+        .. present.exchange_ticket_data.Select(static ticket => new Parcel(EDataType.ExchangeTicket, ticket.gacha_id, ticket.num)),
+        .. present.request_ticket_data.Select(static ticket => new Parcel(EDataType.RequestTicket, ticket.event_id, ticket.num)),
+        .. present.goods_data.Select(static goods => (Parcel)goods),
         .. new Parcel[]
         {
             new(EDataType.Gold, 0, present.gold), new(EDataType.Medal, 0, present.medal), new(EDataType.FreeDiamond, 0, present.free_diamond),

@@ -13,6 +13,7 @@ public sealed record GetUserResponse(UserGameStructure user_game_structure, Othe
 [Endpoint("get_user_all.php")]
 public sealed record GetUserAllRequest : RequestBase<GetUserAllResponse>;
 
+/// <param name="goods_data">What has no list of its own, such as tickets and titles.</param>
 public sealed record GetUserAllResponse(
     UserGameStructure user_game_structure,
     [property: EachUnder("unit_structure")] UnitStructure[] unit_data,
@@ -23,7 +24,8 @@ public sealed record GetUserAllResponse(
     [property: EachUnder("focus_movie_id")] int[] focus_movie_data,
     [property: EachUnder("reward_movie_id")] int[] reward_movie_data,
     [property: EachUnder("reward_image_id")] int[] reward_image_data,
-    [property: EachUnder("other_movie_id")] int[] other_movie_data) : ResponseBase;
+    [property: EachUnder("other_movie_id")] int[] other_movie_data,
+    RewardDataDetail[] goods_data) : ResponseBase;
 
 /// <summary>What the badges of the home screen count.</summary>
 [Endpoint("home.php")]

@@ -53,5 +53,8 @@ public sealed record ReceivePresentboxResponse(
         public int entry_ticket { get; init; }
         [EachUnder("event_item_structure")] public EventItemStructure[] event_item_data { get; init; } = [];
         [EachUnder("request_ticket_structure")] public RequestTicketStructure[] request_ticket_data { get; init; } = [];
+
+        /// <summary>Whatever has no list above, such as titles and films; and entry tickets, which belong to an event.</summary>
+        public RewardDataDetail[] goods_data { get; init; } = [];
     }
 }

@@ -1,12 +1,14 @@
 using Larn.Protocol.Goods;
 using Larn.Protocol.Json;
 using Larn.Protocol.Player;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Protocol.Requests;
 
 public sealed record RewardDataDetail(int data_type, int data_id, int data_num)
 {
     public static implicit operator RewardDataDetail(Parcel goods) => new((int)goods.DataType, goods.DataId, goods.DataNum);
+    public static implicit operator Parcel(RewardDataDetail goods) => new((EDataType)goods.data_type, goods.data_id, goods.data_num);
 }
 
 /// <param name="present_flag">It went to the present box; otherwise the client adds it to the player's stock.</param>

@@ -25,6 +25,13 @@ public sealed class Belongings(Player player)
     public T[] List<T>(EDataType type, Func<int, int, T> make) =>
         [.. player.State.Stock.GetValueOrDefault(type)?.Select(pair => make(pair.Key, pair.Value)) ?? []];
 
+    /// <summary>Everything but money and cards.</summary>
+    public IEnumerable<Parcel> All =>
+    [
+        .. from kind in player.State.Stock from owned in kind.Value select new Parcel(kind.Key, owned.Key, owned.Value),
+        .. from kind in player.State.Collections from id in kind.Value select new Parcel(kind.Key, id, 1),
+    ];
+
     /// <summary>The ids of a kind that is owned or not.</summary>
     public IReadOnlyCollection<int> Collection(EDataType type) => player.State.Collections.GetValueOrDefault(type) ?? [];
 
@@ -48,12 +55,15 @@ public sealed class Belongings(Player player)
         return new() { unit_data = [.. Enumerable.Range(0, goods.DataNum).Select(_ => player.Cards.Add(card, level, skillLevel))] };
     }
 
-    /// <summary>Takes the goods, or leaves them in the present box when there is no room.</summary>
+    /// <summary>
+    /// Takes the goods, or leaves them in the present box when there is no room. Cards always wait there, as what this answers has
+    /// no place for all that belongs to them.
+    /// </summary>
     public StockRewardDetail TakeOrKeep(Parcel goods, string message)
     {
-        var isFull = Take(goods) == null;
-        if (isFull) Present(goods, message);
-        return new((int)goods.DataType, goods.DataId, goods.DataNum, isFull);
+        var isKept = goods.DataType == EDataType.Unit || Take(goods) == null;
+        if (isKept) Present(goods, message);
+        return new((int)goods.DataType, goods.DataId, goods.DataNum, isKept);
     }
 
     /// <summary>Takes as many as there is room for; the rest is lost, as when a live fills the purse.</summary>
@@ -88,7 +98,8 @@ public sealed class Belongings(Player player)
         Pay(EDataType.PaidDiamond, number - free);
     }
 
-    private int RoomFor(Parcel goods)
+    /// <summary>How many more of these the player could hold.</summary>
+    public int RoomFor(Parcel goods)
     {
         var limit = player.Tables.Describe(goods.DataType, goods.DataId).Limit;
         return GoodsCatalogue.PlaceOf(goods.DataType) switch
@@ -112,6 +123,8 @@ public sealed class Belongings(Player player)
             case GoodsPlace.Collection:
                 Collect(type, id);
                 break;
+            case GoodsPlace.CardBox:
+                throw new ArgumentException("Cards are added one by one.");
             default:
                 if (type == EDataType.Item) player.Deeds.Count(Deed.GetItem, id, times: number);
                 if (!player.State.Stock.TryGetValue(type, out var stock)) player.State.Stock[type] = stock = [];

@@ -8,6 +8,9 @@ namespace Larn.Server.Goods;
 /// <summary>Questions about what the player has.</summary>
 public sealed class StockRules
 {
+    private static readonly EDataType[] Listed =
+        [EDataType.Item, EDataType.MixMaterial, EDataType.EvoMaterial, EDataType.FocusMovie, EDataType.RewardMovie, EDataType.RewardImage];
+
     public GetItemResponse GetItem(GetItemRequest request, Player player) => new(Items(player));
     public GetMixMaterialResponse GetMixMaterial(GetMixMaterialRequest request, Player player) => new(MixMaterials(player));
     public GetEvoMaterialResponse GetEvoMaterial(GetEvoMaterialRequest request, Player player) => new(EvoMaterials(player));
@@ -31,7 +34,8 @@ public sealed class StockRules
         Owned(player, EDataType.FocusMovie),
         Owned(player, EDataType.RewardMovie),
         Owned(player, EDataType.RewardImage),
-        [.. player.State.OtherMovies]);
+        [.. player.State.OtherMovies],
+        [.. player.Goods.All.Where(static goods => !Listed.Contains(goods.DataType))]);
 
     private static int[] Owned(Player player, EDataType type) => [.. player.Goods.Collection(type)];
 

@@ -22,6 +22,10 @@ public static class MainMissions
                 mission.Id, StagesOf(mission, player.Tables), missions.Find(next => next.Id > mission.Id)?.Id ?? 0))];
     }
 
+    /// <summary>Opens every live, whatever it asks for.</summary>
+    public static StageUnlockDetail[] ClearAll(Player player) => [.. player.Tables.Of<MainMissionMaster>().Masters
+        .Where(mission => player.State.Missions.Main.Add(mission.Id)).SelectMany(mission => StagesOf(mission, player.Tables))];
+
     /// <summary>Lives that no mission opens are there from the start, and so are those marked so.</summary>
     public static bool IsUnlocked(Player player, LiveMaster live)
     {

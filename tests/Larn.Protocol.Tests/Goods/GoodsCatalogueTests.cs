@@ -31,12 +31,13 @@ public class GoodsCatalogueTests
     }
 
     [Fact]
-    public void EveryKindHasItsPlace() => Assert.All(Enum.GetValues<EDataType>(), type => Assert.NotNull(GoodsCatalogue.PlaceOf(type)));
-
-    [Fact]
-    public void CountedGoodsArriveAsTheyWereSent() => Assert.All(
-        [EDataType.Item, EDataType.MixMaterial, EDataType.EvoMaterial, EDataType.EventItem],
-        type => Assert.Equal([new Parcel(type, 7, 2)], PresentGoods.Pack(new(type, 7, 2)).Unpack()));
+    public void EveryKindArrivesAsItWasSent() => Assert.All(Enum.GetValues<EDataType>(), type =>
+    {
+        var place = GoodsCatalogue.PlaceOf(type);
+        if (place == GoodsPlace.CardBox) return;
+        var goods = new Parcel(type, place == GoodsPlace.Wallet ? 0 : 7, 2);
+        Assert.Equal([goods], PresentGoods.Pack(goods).Unpack());
+    });
 
     private sealed class FewMasters(params MasterData[] tables) : IMasters
     {

@@ -19,7 +19,7 @@ public static class IconSteps
 
     private static readonly (string Name, Action<Pen> Draw)[] Others =
     [
-        ("movie", Movie), ("title", Title), ("gold", GoldCoin), ("medal", Medal), ("diamond", Diamond),
+        ("movie", Movie), ("photo", Photo), ("key", Key), ("title", Title), ("gold", GoldCoin), ("medal", Medal), ("diamond", Diamond),
         ("exchange_point", pen => Coin(pen, Tone.Of(new(0xFF6FD6B4)), Ornament.Sign(Group.Tirel, 0, 0, 25))),
         ("event_medal", pen => Coin(pen, Tone.Of(new(0xFFFF9AB8)), Ornament.Sign(Group.Govan, 0, 0, 22))),
         ("TreadChicket", pen => GemTicket(pen, 0x7C5BD6)), ("RequestChicket", pen => HeartTicket(pen, 0xFF5C8A)),

@@ -10,6 +10,7 @@ public sealed partial class PlayerData
 
     public PlayerData()
     {
+        Goods = new(this);
         Mirror(Name, value => profile.nickname = Memory.Of<ProfileMemory>().Name = value);
         Mirror(MaxLp, value => profile.max_lp = value);
         Mirror(NowLp, SetNowLp);
@@ -19,6 +20,7 @@ public sealed partial class PlayerData
         Mirror(Medal, value => profile.medal = value);
         Mirror(PaidDiamond, value => profile.paid_diamond = value);
         Mirror(FreeDiamond, value => profile.free_diamond = value);
+        Mirror(CraftPoint, value => profile.craft_point = value);
         Mirror(LpRecoverDate, RestartRecovery);
     }
 
@@ -32,6 +34,7 @@ public sealed partial class PlayerData
     public ReactiveProperty<int> Medal { get; } = new();
     public ReactiveProperty<int> PaidDiamond { get; } = new();
     public ReactiveProperty<int> FreeDiamond { get; } = new();
+    public ReactiveProperty<int> CraftPoint { get; } = new();
 
     public UserGameStructure UserGameStructure
     {
@@ -48,6 +51,7 @@ public sealed partial class PlayerData
             Medal.Value = value.medal;
             PaidDiamond.Value = value.paid_diamond;
             FreeDiamond.Value = value.free_diamond;
+            CraftPoint.Value = value.craft_point;
             SetLp(value.now_lp, value.max_lp, value.lp_recover_date);
             SetPushGirl(value.push_user_unit_id, value.push_unit_id);
         }

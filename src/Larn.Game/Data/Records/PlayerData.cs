@@ -1,6 +1,7 @@
 using Larn.Game.Cards;
 using Larn.Protocol.Cards;
 using Larn.Protocol.Player;
+using Larn.Protocol.Requests;
 
 namespace Larn.Game.Data.Records;
 
@@ -10,13 +11,9 @@ public sealed partial class PlayerData
     /// <summary>By <c>user_unit_id</c>.</summary>
     public Dictionary<long, UnitStructure> UnitStructure { get; set; } = [];
     public Dictionary<int, DeckStructure> DeckStructure { get; set; } = [];
-    public List<ItemStructure> ItemStructures { get; set; } = [];
-    public List<MixMaterialStructure> MixMaterialStructures { get; set; } = [];
-    public List<EvoMaterialStructure> EvoMaterialStructure { get; set; } = [];
-    public List<ExceedMaterialStructure> ExceedMaterialStructures { get; set; } = [];
-    public List<int> FocusMovieIds { get; set; } = [];
-    public List<int> RewardMovieIds { get; set; } = [];
-    public List<int> RewardImageIds { get; set; } = [];
+
+    /// <summary>Everything else that the player has.</summary>
+    public Belongings Goods { get; }
     public List<int> ClearedMainMissionIds { get; set; } = [];
     public BoostData BoostData { get; } = new();
 
@@ -83,17 +80,20 @@ public sealed partial class PlayerData
         foreach (var deck in decks) SetDeck(deck);
     }
 
+    /// <summary>Takes over all that the server knows.</summary>
+    public void Set(GetUserAllResponse all)
+    {
+        UserGameStructure = all.user_game_structure;
+        UnitStructure = all.unit_data.ToDictionary(static unit => unit.user_unit_id);
+        SetDecks(all.deck_data);
+        Goods.Reset(all);
+    }
+
     /// <summary>Makes room for another account. Its profile and decks come with its first answers.</summary>
     public void Clear()
     {
         UnitStructure.Clear();
-        ItemStructures.Clear();
-        MixMaterialStructures.Clear();
-        EvoMaterialStructure.Clear();
-        ExceedMaterialStructures.Clear();
-        FocusMovieIds.Clear();
-        RewardMovieIds.Clear();
-        RewardImageIds.Clear();
+        Goods.Clear();
         ClearedMainMissionIds.Clear();
         Memory.ForgetPlayer();
     }

@@ -1,5 +1,6 @@
 using Larn.Game.Cards;
 using Larn.Game.Data.Records;
+using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
@@ -83,28 +84,28 @@ public sealed class PlayerDataTests : IDisposable
     {
         var user = Player;
         user.Clear();
-        user.ItemStructures.Add(new() { item_id = 1, num = 2 });
+        user.Goods.Set(new Parcel(EDataType.Item, 1, 2));
         var gold = user.Gold.Value;
 
-        RewardHelper.AddReceivedPresentToUserData((StockRewardDetail[])
+        user.Goods.Add((StockRewardDetail[])
         [
             new((int)EDataType.Item, 1, 3, false), new((int)EDataType.Item, 1, 4, false), new((int)EDataType.Item, 1, 100, true),
             new((int)EDataType.Gold, 0, 50, false), new((int)EDataType.Gold, 0, 5, false), new((int)EDataType.EventItem, 8, 1, false),
             new((int)EDataType.EventItem, 8, 2, false), new((int)EDataType.Title, 1, 1, false),
         ]);
-        Assert.Equal((9, gold + 55), (Assert.Single(user.ItemStructures).num, user.Gold.Value));
-        Assert.Equal(3, Assert.Single(user.BoostData.EventItems).NumIntReactiveProperty.Value);
+        Assert.Equal((9, gold + 55), (user.Goods.Count(EDataType.Item, 1), user.Gold.Value));
+        Assert.Equal([new(EDataType.EventItem, 8, 3)], user.Goods.List(EDataType.EventItem));
 
         var owned = new UnitStructure { user_unit_id = 6, level = 9 };
         user.UnitStructure[6] = owned;
-        RewardHelper.AddUnitsToUserData(
+        user.Goods.Add((CardRewardDetail[])
         [
             new(new() { user_unit_id = 6 }, true, false, [1], [2], [3], []),
             new(new() { user_unit_id = 7 }, true, true, [], [], [], []),
         ]);
         Assert.Same(owned, Assert.Single(user.UnitStructure).Value);
         var news = Memory.Of<NewGoodsMemory>();
-        Assert.Equal((6, 2, 3), (Assert.Single(news.Cards), Assert.Single(news.Movies), Assert.Single(user.RewardImageIds)));
+        Assert.Equal((6, 2, 3), (Assert.Single(news.Cards), Assert.Single(news.Movies), Assert.Single(user.Goods.List(EDataType.RewardImage)).DataId));
         user.Clear();
     }
 }

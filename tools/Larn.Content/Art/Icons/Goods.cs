@@ -211,6 +211,27 @@ public static class Goods
         pen.Fill(Pen.Svg("M-12,-10 L20,8 L-12,26 Z"), Palette.Rose);
     }
 
+    public static void Photo(Pen pen)
+    {
+        Turned(pen, 9, () => pen.Cel(Box(-34, -42, 76, 84, 6), Tone.Of(new(0xFFD9CBE6)), 0, 7));
+        Turned(pen, -7, () =>
+        {
+            pen.Cel(Box(-40, -44, 78, 88, 6), White, 0, 7);
+            pen.Fill(Box(-32, -36, 62, 58, 3), Pen.Down(-36, 22, new(0xFF8CC6FF), new(0xFFFFD9C8)));
+            pen.Fill(Pen.Oval(12, -18, 8, 8), Palette.White);
+            pen.Fill(Pen.Svg("M-32,22 V2 L-14,-14 L4,6 L14,-2 L30,12 V22 Z"), Palette.Rose);
+        });
+    }
+
+    public static void Key(Pen pen) => Turned(pen, 40, () =>
+    {
+        pen.Cel(Box(-6, -8, 12, 56, 4), Gold, 0, 7);
+        pen.Cel(Box(4, 28, 18, 9, 3), Gold, 0, 3);
+        pen.Cel(Box(4, 12, 14, 9, 3), Gold, 0, 3);
+        pen.Cel(Pen.Oval(0, -26, 24, 24), Gold, 6, 7);
+        pen.Fill(Pen.Oval(0, -26, 10, 10), Palette.Rose);
+    });
+
     public static void Title(Pen pen)
     {
         pen.Cel("M-52,-8 L-34,-16 V18 L-52,26 L-44,8 Z", Tone.Of(new(0xFFC93A72)), 0, 0);

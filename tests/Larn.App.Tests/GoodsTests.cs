@@ -1,0 +1,29 @@
+using Larn.Game.Core;
+using Larn.Protocol.Goods;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.App.Tests;
+
+public sealed class GoodsTests : IDisposable
+{
+    private readonly PlayedGame game = new();
+
+    public GoodsTests() => game.SignUp();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void WhateverThereIsCanBeHadAndSeen()
+    {
+        game.Run(DebugStock.Ask(EDebug.Everything));
+        Assert.All(Enum.GetValues<EDataType>().Where(static type => type != EDataType.Unit), type =>
+        {
+            var ids = type is EDataType.ExchangeTicket or EDataType.RequestTicket ? [1] : Tables.IdsOf(type);
+            Assert.All(ids, id =>
+            {
+                Assert.InRange(Player.Goods.Count(type, id), 1, int.MaxValue);
+                Assert.NotNull(game.Run(Pictures.GetGoods(Tables.Describe(type, id).Icon)));
+            });
+        });
+    }
+}
