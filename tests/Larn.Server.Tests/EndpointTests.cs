@@ -8,10 +8,8 @@ public sealed class EndpointTests
     /// <summary>What the server can't do yet, and says so.</summary>
     private static readonly string[] Refused =
     [
-        "buy_item.php", "buy_item_shop.php", "debug.php", "do_event_exchange.php",
-        "do_exchange.php", "do_gacha.php", "do_gacha_exchange_ticket.php", "do_payment.php", "evo_unit.php", "exceed_unit.php",
-        "expand_unit.php", "levelup_skill.php", "mix_unit.php", "sell_unit.php", "use_event_item.php", "use_item.php",
-        "use_request_ticket.php",
+        "buy_item.php", "buy_item_shop.php", "debug.php", "do_event_exchange.php", "do_gacha.php", "do_gacha_exchange_ticket.php",
+        "do_payment.php", "exceed_unit.php", "expand_unit.php", "use_event_item.php", "use_item.php", "use_request_ticket.php",
     ];
 
     [Fact]

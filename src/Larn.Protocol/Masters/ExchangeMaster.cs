@@ -15,4 +15,6 @@ public sealed record ExchangeMaster : IMasterData
     public int StartDate { get; init; }
     public int EndDate { get; init; }
     public Parcel[] ProductData { get; init; } = [];
+
+    public bool IsOpen(long now) => StartDate <= now && now < EndDate;
 }

@@ -35,10 +35,13 @@ public sealed class CardBox(Player player)
             skill_level = Math.Max(1, skillLevel),
         };
         State.Cards.Add(owned);
-        return new(
-            owned, State.Dictionary.Add(card.Id), false, Bring(EDataType.FocusMovie, card.FocusMovie), Bring(EDataType.RewardMovie, card.RewardMovie),
-            Bring(EDataType.RewardImage, card.RewardImage), card.OtherMovie > 0 && State.OtherMovies.Add(card.OtherMovie) ? [card.OtherMovie] : []);
+        return Discover(owned, card);
     }
+
+    /// <summary>Enters the card in the album; its films and its picture become the player's.</summary>
+    public CardRewardDetail Discover(UnitStructure owned, UnitMaster card) => new(
+        owned, State.Dictionary.Add(card.Id), false, Bring(EDataType.FocusMovie, card.FocusMovie), Bring(EDataType.RewardMovie, card.RewardMovie),
+        Bring(EDataType.RewardImage, card.RewardImage), card.OtherMovie > 0 && State.OtherMovies.Add(card.OtherMovie) ? [card.OtherMovie] : []);
 
     private int[] Bring(EDataType type, int id) => id > 0 && player.Goods.Collect(type, id) ? [id] : [];
 

@@ -13,10 +13,6 @@ public sealed class OfferRules
 
     public GetPaidRestrictionResponse GetPaidRestriction(GetPaidRestrictionRequest request, Player player) => new([]);
 
-    public GetExchangeResponse GetExchange(GetExchangeRequest request, Player player) => new([.. player.Tables.Of<ExchangeMaster>().Masters
-        .Where(offer => offer.StartDate <= player.Now && player.Now < offer.EndDate)
-        .Select(offer => new GetExchangeResponse.ExchangeDataDetail(offer.Id, 0, 0))]);
-
     public GetEventExchangeResponse GetEventExchange(GetEventExchangeRequest request, Player player) => new(
         player.Tables.Of<EventExchangeMaster>().Search(request.event_id)?.EventData
             .Select(offer => new GetEventExchangeResponse.EventExchangeDataDetail(offer.EventExchangeId, 0)).ToArray() ?? []);

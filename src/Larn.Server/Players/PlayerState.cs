@@ -3,6 +3,7 @@ using Larn.Server.Events;
 using Larn.Server.Goods;
 using Larn.Server.Lives;
 using Larn.Server.Missions;
+using Larn.Server.Offers;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -53,6 +54,9 @@ public sealed class PlayerState
     /// <summary>How many days of each sheet were given, and the day of the last ones.</summary>
     public SortedDictionary<int, int> LoginBonuses { get; set; } = [];
     public int LoginBonusDay { get; set; }
+
+    /// <summary>By the id of the offer.</summary>
+    public SortedDictionary<int, ExchangeRecord> Exchanges { get; set; } = [];
 
     /// <summary>By id, since when.</summary>
     public SortedDictionary<int, int> Follows { get; set; } = [];
