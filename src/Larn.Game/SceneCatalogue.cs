@@ -5,6 +5,7 @@ using Larn.Game.Events;
 using Larn.Game.Home;
 using Larn.Game.Live.Timing;
 using Larn.Game.LoginBonus;
+using Larn.Game.Menu;
 using Larn.Game.MusicSelect;
 using Larn.Game.Results;
 using Larn.Game.Story;
@@ -27,6 +28,7 @@ public static class SceneCatalogue
         [ESceneType.EventPushSelect] = FirstMemberScene.Open,
         [ESceneType.MusicSelect] = MusicSelectScene.Open,
         [ESceneType.Card] = CardScene.Open,
+        [ESceneType.Menu] = MenuScene.Open,
         [ESceneType.Result] = ResultScene.OpenSample,
         [ESceneType.TimingAdjust] = static () => TimingAdjustScene.Open(MusicSelectScene.Open),
     };

@@ -30,7 +30,7 @@ public abstract class SceneBase : Node
     protected internal virtual void OnAskedAgain() { }
 
     /// <summary>Opens the screen over the one that is open.</summary>
-    protected void Push(View screen)
+    protected internal void Push(View screen)
     {
         if (screen.Parent == null) Place(screen);
         Screens.Push(screen);

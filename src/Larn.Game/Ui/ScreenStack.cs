@@ -29,6 +29,7 @@ public sealed class ScreenStack
     {
         if (Current is not { } open) return null;
         active = null;
+        if (open.EndsWhenLeft) open.Hidden += open.Destroy;
         Hide(open);
         return open;
     }
@@ -40,7 +41,8 @@ public sealed class ScreenStack
     public View? PopTo(View screen)
     {
         if (!covered.Contains(screen)) return null;
-        while (covered.Peek() != screen) covered.Pop();
+        while (covered.Peek() != screen)
+            if (covered.Pop() is { EndsWhenLeft: true } between) between.Destroy();
         if (screen != active) return Pop();
         covered.Pop();
         return active;

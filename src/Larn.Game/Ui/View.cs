@@ -20,6 +20,9 @@ public class View : Node
         FadesAsOne = true;
     }
 
+    /// <summary>The view is made for one visit: when the player goes back from it, it is taken away.</summary>
+    public bool EndsWhenLeft { get; init; }
+
     public EState State { get; private set; }
     public bool IsTransitioning => State is EState.Showing or EState.Hiding;
 

@@ -26,6 +26,7 @@ public static partial class LarnDefines
     public const string WebViewPathLegal = "/webview/legal/";
     public const string WebViewPathTransaction = "/webview/transaction/";
     public const string WebViewPathSettlement = "/webview/settlement/";
+    public const string WebViewPathPrivacy = "/webview/privacy/";
     public const string WebViewPathHelp = "/webview/help/";
     public const string WebViewPathFAQ = "/webview/faq/";
     public const string WebViewPathGacha = "/webview/gacha/?gacha_id=";
