@@ -4,6 +4,7 @@ using Larn.Game.Cards.Decks;
 using Larn.Game.Core;
 using Larn.Game.Core.Audio;
 using Larn.Game.LoginBonus;
+using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform.Streams;
 using R3;
@@ -11,7 +12,7 @@ using R3;
 namespace Larn.Game.CardBox;
 
 /// <summary>All that one does with one's cards, from a menu.</summary>
-public sealed class CardScene : SceneBase
+public sealed partial class CardScene : SceneBase
 {
     private CardBoxScreen? box;
     private DeckScreen? decks;
@@ -26,8 +27,17 @@ public sealed class CardScene : SceneBase
     {
         if (await NewDay.HasBegun()) return;
         Sounds.PlayBgm(SoundManager.EBgmTable.bgm_menu_card01);
-        TopBar.OnPressedBack.Subscribe(_ => Pop()).AddTo(this);
-        Push(new CardMenu(OpenBox, OpenDecks, ChangePush));
+        TopBar.OnPressedBack.Subscribe(_ => GoBack()).AddTo(this);
+        Push(new CardMenu(OpenBox, OpenDecks, ChangePush, new()
+        {
+            ["PowerUpBaseCardSelectPresenter"] = OpenPowerUp,
+            ["EvolutionBaseCardSelectPresenter"] = OpenEvolution,
+        }));
+    }
+
+    private void GoBack()
+    {
+        if (Screens.Current is not Screen screen || !screen.GoBack()) Pop();
     }
 
     private void OpenBox() => Push(box ??= new());

@@ -1,3 +1,6 @@
+using Larn.Protocol.Player;
+using static Larn.Protocol.Definitions.LarnDefines;
+
 namespace Larn.Game.Enhance;
 
 /// <summary>What the game may take as material when it chooses by itself.</summary>
@@ -15,4 +18,12 @@ public sealed class RandomPowerUpConfig
     /// <summary>Only cards of skill level 1.</summary>
     public bool SkillLevel { get; set; }
     public RandomItemType ItemType { get; set; }
+
+    public bool Takes(UnitStructure card) => (!Level || card.level == 1) && (!SkillLevel || card.skill_level == 1) && (ERarity)card.rarity switch
+    {
+        ERarity.N => N,
+        ERarity.R => R,
+        ERarity.Sr or ERarity.SrP => SR,
+        _ => SSR,
+    };
 }

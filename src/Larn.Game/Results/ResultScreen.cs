@@ -11,14 +11,18 @@ internal abstract class ResultScreen : Screen
     private readonly Telling telling = new();
     private readonly Button next;
 
-    protected ResultScreen(string title)
+    /// <param name="title">Empty where the top bar has one.</param>
+    protected ResultScreen(string title = "")
     {
-        next = new Button(Texts["ResultNext"]) { Clicked = () => left.TrySetResult(), Active = false };
-        Content = [new TitleRibbon(title).At(0, 24), next.At(896, 632, 360, 64), telling];
+        next = new Button(Texts["ResultNext"]) { Clicked = Leave, Active = false, Order = 1 };
+        Content = [next.At(896, 632, 360, 64), telling];
+        if (title != "") Add(new TitleRibbon(title)).At(0, 24);
     }
 
     /// <summary>Ends when the player has seen everything and goes on.</summary>
     public Task Left => left.Task;
+
+    public void Leave() => left.TrySetResult();
 
     protected sealed override async void ShowLogic()
     {

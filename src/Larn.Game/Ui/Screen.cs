@@ -10,5 +10,8 @@ public abstract class Screen : View
 {
     protected Screen() => Animator.State("Show", Skin.InSeconds, t => Pose(Ease.OutQuint(t))).State("Hide", Skin.OutSeconds, t => Pose(1 - t));
 
+    /// <summary>Takes the way back for itself; false when the screen is to be left.</summary>
+    public virtual bool GoBack() => false;
+
     private void Pose(float part) => (Alpha, Y) = (part, Skin.SlideIn * (part - 1));
 }

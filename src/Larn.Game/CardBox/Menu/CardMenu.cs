@@ -20,20 +20,21 @@ internal sealed class CardMenu : Screen
     private readonly MenuTile box, decks;
     private readonly Badge bonus = new(Texts["MixBonus"]);
 
-    public CardMenu(Action openBox, Action openDecks, Action changePush)
+    /// <param name="doors">What the small tiles open, by the ids of the places.</param>
+    public CardMenu(Action openBox, Action openDecks, Action changePush, Dictionary<string, Action> doors)
     {
         push = new PushCardPanel(336, changePush);
         box = new MenuTile(Texts["CardBoxPresenter"], Icon.Card, Skin.Violet, LargeWidth, 228) { Clicked = openBox };
         decks = new MenuTile(Texts["FormationOrganizeScreen"], Icon.Star, Skin.Rose, LargeWidth, 228) { Clicked = openDecks };
-        var strengthen = Closed("PowerUpBaseCardSelectPresenter", Icon.Bolt, Skin.Sun);
+        var strengthen = Door("PowerUpBaseCardSelectPresenter", Icon.Bolt, Skin.Sun);
         strengthen.Add(bonus).Around(SmallWidth - 40, 4);
         MenuTile[] others =
         [
             strengthen,
-            Closed("SkillUpBaseCardSelectPresenter", Icon.Note, Skin.Star),
-            Closed("EvolutionBaseCardSelectPresenter", Icon.Spark, Skin.Moon),
-            Closed("CardSellPresenter", Icon.Leaf, Skin.Good),
-            Closed("ExchangePresenter", Icon.Gift, Skin.Gold),
+            Door("SkillUpBaseCardSelectPresenter", Icon.Note, Skin.Star),
+            Door("EvolutionBaseCardSelectPresenter", Icon.Spark, Skin.Moon),
+            Door("CardSellPresenter", Icon.Leaf, Skin.Good),
+            Door("ExchangePresenter", Icon.Gift, Skin.Gold),
         ];
         Content =
         [
@@ -42,6 +43,11 @@ internal sealed class CardMenu : Screen
             decks.At(Left + LargeWidth + Skin.Gap, 112),
             .. others.Select(static (tile, i) => tile.At(Left + i * (SmallWidth + Skin.Gap), 356)),
         ];
+
+        MenuTile Door(string placeId, Icon icon, SkiaSharp.SKColor color) => new(Texts[placeId], icon, color, SmallWidth, 196)
+        {
+            Clicked = doors.GetValueOrDefault(placeId, static () => _ = Dialogs.Tell("SceneClosed")),
+        };
     }
 
     protected override void ShowLogic()
@@ -54,9 +60,6 @@ internal sealed class CardMenu : Screen
         ShowRarest();
         ShowMainDeck();
     }
-
-    private static MenuTile Closed(string textId, Icon icon, SkiaSharp.SKColor color) =>
-        new(Texts[textId], icon, color, SmallWidth, 196) { Clicked = static () => _ = Dialogs.Tell("SceneClosed") };
 
     /// <summary>A hand of the player's best.</summary>
     private void ShowRarest()

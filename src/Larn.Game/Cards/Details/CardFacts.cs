@@ -35,11 +35,12 @@ internal sealed class CardFacts : Node
             new Label(master.UnitName, Skin.Heading.In(Skin.RoseInk)).At(0, 92, UsualWidth, 32),
             Strength(master, card, exp).At(0, 140, UsualWidth, 96),
             Effect(master).At(0, 252, UsualWidth, 104),
-            Skill(master, card).At(0, 372, UsualWidth, 156),
+            new SkillWell(master, card.skill_level, hasTopic: true, width: UsualWidth).At(0, 372),
         ];
     }
 
-    private static Row Kind(UnitMaster master)
+    /// <summary>Rarity, attribute, lineage, and whether the running event favours the card.</summary>
+    internal static Row Kind(UnitMaster master)
     {
         var row = new Row
         {
@@ -93,20 +94,6 @@ internal sealed class CardFacts : Node
         return Topic(Icon.Crown, Skin.Gold, "CenterEffect", effect == null ? None : master.CenterEffectName, effect?.Description);
     }
 
-    private static Well Skill(UnitMaster master, UnitStructure card)
-    {
-        var levels = Tables.ActiveSkillMaster.Search(master.ActiveSkillId)?.LevelData ?? [];
-        var level = Math.Max(1, card.skill_level);
-        var skill = Array.FindLast(levels, row => row.Level == level);
-        var reached = skill == null ? "-/-" : $"Lv.{level}/{levels.Max(static row => row.Level)}";
-        var well = Topic(Icon.Note, Skin.Violet, "ActiveSkill", skill == null ? None : master.ActiveSkillName, skill?.Description);
-        well.Add(new Label(reached, Skin.Strong) { Align = TextAlign.Right }).At(568, 17, 128, 32);
-        well.Add(Fact("SkillGauge", skill == null ? None : $"{skill.Gauge}")).At(24, 104, 192, 36);
-        var length = skill is { ProcCount: > 0 } ? Texts.Filled("NoteCount", ("Count", skill.ProcCount)) : None;
-        well.Add(Fact("SkillLength", length)).At(228, 104, 192, 36);
-        return well;
-    }
-
     private static Well Topic(Icon icon, SKColor color, string textId, string name, string? about) => new()
     {
         Content =
@@ -115,17 +102,6 @@ internal sealed class CardFacts : Node
             new Label(Texts[textId], Skin.Note with { Bold = true }).At(72, 18, 108, 32),
             new Label(name, Skin.Heading with { Size = 24 }).At(188, 17, 370, 32),
             new Label(about ?? None, Skin.Body).At(24, 60, 672, 32),
-        ],
-    };
-
-    private static Row Fact(string textId, string amount) => new()
-    {
-        Padding = (16, 0),
-        Content =
-        [
-            new Painted(new Plain(Skin.White, 18)).Fill(),
-            new Label(Texts[textId], Skin.Note with { Bold = true }) { Grow = 1 },
-            new Label(amount, Skin.Strong),
         ],
     };
 }

@@ -15,11 +15,12 @@ public sealed class ChangeRow : Node
     {
         Size = new(width, RowHeight);
         var color = after < before ? Skin.RoseInk : Skin.GoodInk;
-        Add(new Label(name, Skin.Strong with { Bold = false })).At(0, 0, width - 240, RowHeight);
-        Add(new Painted(mark) { Size = new(30, 30) }).Around(width - 220, 28);
-        Add(Amount(before, Skin.Ink)).At(width - 204, 0, 84, RowHeight);
-        Add(new IconView(Icon.Next, 14, Skin.Mist)).Around(width - 91, 28);
-        Add(Amount(after, color)).At(width - 80, 0, 80, RowHeight);
+        var room = (width - 264) / 2;
+        Add(new Label(name, Skin.Strong with { Bold = false })).At(0, 0, width - 2 * room - 72, RowHeight);
+        Add(new Painted(mark) { Size = new(30, 30) }).Around(width - 2 * room - 52, 28);
+        Add(Amount(before, Skin.Ink)).At(width - 2 * room - 36, 0, room, RowHeight);
+        Add(new IconView(Icon.Next, 14, Skin.Mist)).Around(width - room - 11, 28);
+        Add(Amount(after, color)).At(width - room, 0, room, RowHeight);
     }
 
     private static Label Amount(int amount, SKColor color) => new($"{amount:N0}", new TextStyle(24, color)) { Align = TextAlign.Right };

@@ -1,0 +1,48 @@
+using Larn.Game.Cards;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using Larn.Protocol.Goods;
+
+namespace Larn.Game.Enhance;
+
+/// <summary>How many of an item the player has and wants to use. 728 x 112.</summary>
+internal sealed class ItemRow : Node
+{
+    public const float RowHeight = 112;
+
+    private readonly RewardIcon icon = new(80);
+    private readonly Label name = new("", Skin.Heading), owned = new("", Skin.Strong.In(Skin.Mist)) { Align = TextAlign.Right };
+    private readonly Label about = new("", Skin.Note) { Wraps = true, FromTop = true, Pitch = 1.35f };
+    private readonly Label count = new("", Skin.Headline) { Align = TextAlign.Centre };
+    private readonly Painted ground = new();
+    private ItemStock? stock;
+
+    /// <param name="wanted">The player wants so many more, or fewer; as many as possible is <see cref="int.MaxValue"/>.</param>
+    public ItemRow(Action<ItemStock, int> wanted)
+    {
+        Size = new(728, RowHeight);
+        Content =
+        [
+            ground.Fill(), icon.At(16, 16), name.At(112, 14, 216, 32), owned.At(328, 14, 88, 32), about.At(112, 50, 304, 52),
+            new Button("0", ButtonKind.Secondary) { Clicked = () => wanted(stock!, -stock!.Chosen) }.At(432, 34, 44, 44),
+            new RoundButton(Icon.Minus, radius: 22) { Clicked = () => wanted(stock!, -1) }.At(484, 34),
+            count.At(532, 28, 56, 56),
+            new RoundButton(Icon.Plus, radius: 22) { Clicked = () => wanted(stock!, 1) }.At(592, 34),
+            new Button("MAX", ButtonKind.Secondary) { Clicked = () => wanted(stock!, int.MaxValue) }.At(644, 34, 72, 44),
+        ];
+    }
+
+    public void Show(ItemStock shown)
+    {
+        stock = shown;
+        icon.Show(shown.Type, shown.Id);
+        (name.Text, about.Text) = (Tables.Describe(shown.Type, shown.Id).Name, shown.About);
+        owned.Text = Texts.Filled("ItemsOwned", ("Count", shown.Owned));
+        (count.Text, count.Style) = ($"{shown.Chosen}", Skin.Headline.In(shown.Chosen > 0 ? Skin.RoseInk : Skin.Mist));
+        ground.Look = new Plain(shown.Chosen > 0 ? Skin.RoseVeil : Skin.Well, Skin.TileRadius);
+    }
+}

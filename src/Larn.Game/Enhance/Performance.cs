@@ -1,0 +1,127 @@
+using Larn.Game.Ui;
+using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Animation;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using static Larn.Game.Core.Audio.SoundManager;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Enhance;
+
+/// <summary>
+/// A card's great moment, over everything else: something happens to it, then it stands in its light under a word. A tap jumps to
+/// that last picture, the next one leaves; skipping leaves at once.
+/// </summary>
+internal abstract class Performance : Node
+{
+    protected const float CardX = 640, CardY = 292, CardWidth = 296;
+    private const float MusicPart = 0.5f, LastSeconds = 1.5f;
+
+    private readonly TaskCompletionSource left = new();
+    private readonly Telling telling = new();
+    private readonly Halo halo;
+    private readonly LogoText word;
+    private readonly Node ribbon, flash = new Painted(new Plain(Skin.White)) { Touchable = false }.Fill();
+    private readonly Particles gathering, sparks = Sparks.Burst();
+    private readonly float burstAt;
+    private float time;
+
+    /// <param name="burstAt">When the light breaks out, in seconds.</param>
+    /// <param name="light">None for all colours.</param>
+    /// <param name="ribbon">Empty for none.</param>
+    protected Performance(float burstAt, EAttribute sky, EAttribute light, LogoText word, string ribbon)
+    {
+        (this.burstAt, this.word, FadesAsOne, Solid) = (burstAt, word, true, true);
+        Fill();
+        halo = new Halo(980, light == EAttribute.None ? null : Skin.ColorOf(light));
+        gathering = Sparks.Gathering(light == EAttribute.None ? Skin.GoldLight : Skin.ColorOf(light));
+        this.ribbon = new Node
+        {
+            Active = ribbon != "",
+            Content = [new Painted(new RibbonShape()).Fill(), new Label(ribbon, Skin.OnRose(36)) { Align = TextAlign.Centre }.Fill()],
+        };
+        Content =
+        [
+            new DuskScene(new(CardX, CardY), sky), halo.Around(CardX, CardY), gathering.Around(CardX, CardY), Actors,
+            sparks.Around(CardX, CardY), word.Around(640, 528), this.ribbon.At(470, 624, 340, 56), flash, telling,
+            new Button(Texts["Skip"], ButtonKind.Secondary, Icon.Skip) { Order = 2, Clicked = () => left.TrySetResult() }.At(1096, 24, 160, 44),
+        ];
+    }
+
+    /// <summary>The card and what comes to it.</summary>
+    protected Node Actors { get; } = new Node().Fill();
+
+    /// <summary>Ends when the player has seen enough.</summary>
+    public async Task Play()
+    {
+        Sounds.SetBgmVolume(Settings.SystemBgmVolume * MusicPart);
+        PoseAll(0);
+        Tell();
+        await left.Task;
+    }
+
+    /// <summary>Up to the burst, by <see cref="Until"/> from one sound to the next.</summary>
+    protected abstract Task Begin();
+
+    /// <summary>What is heard once the card shines; also by those who skipped the rest.</summary>
+    protected abstract ESeTable[] Cheers { get; }
+
+    /// <summary>The actors at so many seconds.</summary>
+    protected abstract void Pose(float seconds);
+
+    protected Task Until(float seconds)
+    {
+        var from = time;
+        return telling.Step(seconds - from, part => PoseAll(Ease.Mix(from, seconds, part)));
+    }
+
+    /// <summary>Left out by a player in a hurry: all at once would be noise.</summary>
+    protected void Hear(ESeTable sound)
+    {
+        if (!telling.IsHurried) Sounds.PlaySe(sound);
+    }
+
+    protected void Gather() => gathering.Play();
+
+    private async void Tell()
+    {
+        try
+        {
+            await Begin();
+            await Until(burstAt);
+            gathering.Stop();
+            sparks.Play();
+            foreach (var cheer in Cheers)
+            {
+                await Until(time + 0.3f);
+                Sounds.PlaySe(cheer);
+            }
+            await Until(burstAt + LastSeconds);
+            await telling.Tap();
+        }
+        finally
+        {
+            left.TrySetResult();
+        }
+    }
+
+    private void PoseAll(float seconds)
+    {
+        time = seconds;
+        var since = seconds - burstAt;
+        var gathered = Ease.Part(since, -0.9f, 0);
+        halo.Alpha = since < 0 ? 0.9f * gathered : 1;
+        halo.Scale = new(since < 0 ? Ease.Mix(1.3f, 0.55f, Ease.InCubic(gathered)) : Ease.Mix(0.55f, 1, Ease.OutQuint(Ease.Part(since, 0, 0.5f))));
+        halo.Rotation = -6 * seconds;
+        flash.Alpha = since < 0 ? 0 : 1 - Ease.Part(since, 0, 0.3f);
+        Fall(word, Ease.Part(since, 0.25f, 0.45f));
+        Fall(ribbon, Ease.Part(since, 0.6f, 0.75f));
+        Pose(seconds);
+    }
+
+    private static void Fall(Node sign, float part) => (sign.Alpha, sign.Scale) = (Math.Min(1, part * 3), new(Ease.Mix(2, 1, Ease.InCubic(part))));
+
+    protected override void OnDestroyed() => Settings.ApplyVolumes();
+}

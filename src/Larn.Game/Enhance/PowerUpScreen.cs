@@ -1,0 +1,153 @@
+using Larn.Game.Cards.Details;
+using Larn.Game.Core;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Bars;
+using Larn.Game.Ui.Dialog;
+using Larn.Platform;
+using Larn.Platform.Animation;
+using Larn.Protocol.Cards;
+using Larn.Protocol.Player;
+using Larn.Protocol.Requests;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Enhance;
+
+/// <summary>A card to power up. Beside it stand its materials, or all there is to choose them from.</summary>
+internal sealed class PowerUpScreen : Screen
+{
+    private const float SideLeft = 464, SideTop = 88;
+
+    private readonly GrowthPanel growth;
+    private readonly MaterialSlots slots;
+    private readonly MaterialChoice choice = new();
+    private readonly Action<Performance, GrowthResult> grown;
+    private UnitStructure card = new();
+    private Feed feed = Feed.None;
+    private bool isChoosing;
+
+    /// <param name="leave">Back to the choice of the card.</param>
+    /// <param name="grown">Shows the player what has come of it.</param>
+    public PowerUpScreen(Action leave, Action<Performance, GrowthResult> grown)
+    {
+        this.grown = grown;
+        growth = new GrowthPanel(Decide, leave, () => ShowDetails(card));
+        slots = new MaterialSlots(() => Turn(toChoice: true), ShowDetails, Clear, Fill);
+        Content = [growth.At(24, 88), slots.At(SideLeft, SideTop), choice.At(SideLeft, SideTop)];
+        choice.Changed += () => growth.Show(Effect(choice.Chosen));
+    }
+
+    /// <summary>Before the screen opens. A card that was left keeps its materials.</summary>
+    public void Prepare(UnitStructure next)
+    {
+        if (next.user_unit_id != card.user_unit_id) feed = Feed.None;
+        card = next;
+    }
+
+    public void Clear() => Take(Feed.None);
+
+    public override bool GoBack()
+    {
+        if (!isChoosing) return false;
+        Turn(toChoice: false);
+        return true;
+    }
+
+    protected override void ShowLogic()
+    {
+        base.ShowLogic();
+        BottomBar.Hide();
+        isChoosing = choice.Active = false;
+        slots.Active = true;
+        card = Player.UnitStructure[card.user_unit_id];
+        ShowPlace();
+        feed = Usable(feed);
+        growth.Show(card, Effect(feed));
+        slots.Show(feed);
+    }
+
+    /// <summary>Without what has been used up or protected since it was chosen.</summary>
+    private Feed Usable(Feed chosen) => new(
+        [.. chosen.Cards.Where(other => Player.UnitStructure.ContainsKey(other.user_unit_id) && other.CanFeed(card, Tables, Player.DeckStructure.Values))],
+        [
+            .. chosen.Items.Select(static part => (part.Item, Math.Min(part.Count, Player.Goods.Count(EDataType.MixMaterial, part.Item.Id))))
+                .Where(static part => part.Item2 > 0),
+        ]);
+
+    private PowerUp Effect(Feed chosen) => chosen.EffectOn(card, Tables, Clock.Now);
+
+    private void Take(Feed next)
+    {
+        feed = next;
+        slots.Show(feed);
+        growth.Show(Effect(feed));
+    }
+
+    private void ShowPlace()
+    {
+        TopBar.SetCurrentPlace(isChoosing ? "PowerUpItemSelectPresenter" : "PowerUpPresenter");
+        TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace, hasMoney: true);
+        growth.Decision = Texts[isChoosing ? "Decide" : "PowerUp"];
+    }
+
+    /// <summary>Only what stands beside the card changes.</summary>
+    private void Turn(bool toChoice)
+    {
+        isChoosing = toChoice;
+        ShowPlace();
+        if (toChoice) choice.Show(card, feed);
+        else Take(feed);
+        Node next = toChoice ? choice : slots;
+        next.Active = true;
+        next.ToFront();
+        next.Tween("turn", Skin.InSeconds, part => next.At(SideLeft, SideTop + Skin.SlideIn * (1 - part)).Alpha = part)
+            .Then(() => (slots.Active, choice.Active) = (!isChoosing, isChoosing));
+    }
+
+    private async void Fill()
+    {
+        if (await Dialogs.Show(new RandomPowerUpDialog()) != EAnswer.Yes) return;
+        var spare = Player.UnitStructure.Values.Where(other => other.CanFeed(card, Tables, Player.DeckStructure.Values)).OrderBy(static other => other.unit_id);
+        var items = Player.Goods.List(EDataType.MixMaterial).Select(static owned => (Tables.MixMaterialMaster.Search(owned.DataId)!, owned.DataNum));
+        Take(Feed.Choose(card, spare, items, Memory.Of<EnhanceMemory>().Choice, Tables));
+    }
+
+    private async void ShowDetails(UnitStructure shown)
+    {
+        await Dialogs.Show(new CardDetail(shown) { ShowsGrowth = true, CanFavorite = true });
+        // A material may have become a favourite.
+        if (!isChoosing) Take(Usable(feed));
+    }
+
+    private async void Decide()
+    {
+        if (isChoosing)
+        {
+            feed = choice.Chosen;
+            Turn(toChoice: false);
+            return;
+        }
+        var price = Effect(feed).Price;
+        do
+        {
+            if (await Dialogs.Show(new PowerUpDialog(feed, price)) != EAnswer.Yes) return;
+        }
+        while (feed.Cards.Any(static other => other.rarity > (int)ERarity.R) && !await Dialogs.Ask("RarityCheck"));
+        long[] cards = [.. feed.Cards.Select(static other => other.user_unit_id)];
+        var answer = await Network.Send(new MixUnitRequest(price, card.user_unit_id, cards, [.. feed.Units])).Blocking(signAfter: 0);
+        Celebrate(answer);
+    }
+
+    private void Celebrate(MixUnitResponse answer)
+    {
+        var (before, after) = (card, answer.unit_structure);
+        var isGreat = answer.result > (int)EMixResult.Success;
+        var show = new GrowthShow(
+            before, feed.Materials, Texts[isGreat ? "GreatSuccess" : "Success"], isGreat, after.level > before.level ? Texts["LevelUp"] : "");
+        Player.Remove(feed.Cards);
+        foreach (var (item, count) in feed.Items) Player.Goods.Pay(EDataType.MixMaterial, count, item.Id);
+        Player.Gold.Value = answer.gold;
+        Player.Replace(after);
+        feed = Feed.None;
+        grown(show, new GrowthResult(before, after, answer.total_get_exp));
+    }
+}
