@@ -1,7 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Live;
 using Larn.Game.Live.Trial;
-using Larn.Game.Net;
 using Larn.Game.Title;
 using Larn.Game.Ui.Gallery;
 using Larn.Platform;
@@ -43,14 +42,9 @@ public static class GameStart
     /// <summary>For a start beyond the title, which is where it ends when something is in the way.</summary>
     private static void LogIn(Stage stage, Func<Task> open)
     {
+        Planes.Cover.Add(new StartScreen());
         var way = stage.Root.Add(new WayIn());
-        way.Failed += static async error =>
-        {
-            Log.Error(error.Message);
-            // Of a request that failed the player knows already.
-            if (error is not RequestException) await Dialogs.TellOnce("ErrorReturnTitle");
-            if (!Scenes.IsChanging) TitleScene.Open();
-        };
+        way.Failed += WayIn.ReturnToTitle;
         way.LeadTo(open);
     }
 }

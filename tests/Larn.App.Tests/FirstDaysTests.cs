@@ -58,10 +58,9 @@ public sealed class FirstDaysTests : IDisposable
         game.FollowTheGuide();
         Kill(ESceneType.Live);
         PlayLive();
-        Kill(ESceneType.Adventure);
+        Kill(ESceneType.Result);
         SkipStory();
-        game.UntilShown("初舞台、大成功");
-        Kill();
+        Kill(ESceneType.LoginBonus);
         game.UntilInside();
         Assert.Equal((id, "ひなた"), (Account.UserId, Player.Name.Value));
     }

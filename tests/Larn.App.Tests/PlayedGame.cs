@@ -209,8 +209,6 @@ public sealed class PlayedGame : IDisposable
     {
         ChooseAMember();
         Press("とばす");
-        Press("タイトルへ");
-        TapTitle();
         UntilInside();
     }
 
@@ -238,9 +236,6 @@ public sealed class PlayedGame : IDisposable
     public void FillInTheName()
     {
         Write("ひなた");
-        Press("はじめる");
-        UntilShown("オンにしてください");
-        Press("OK");
         SwitchOn();
     }
 

@@ -22,10 +22,9 @@ public sealed class StoryTests : IDisposable
         game.Press("閉じる");
         game.Until(static () => Planes.All<PlayField>().Any());
         Planes.All<PlayField>().Single().IsAuto = true;
+        game.UntilShown("LIVE CLEAR!");
+        game.Press("次へ");
         SkipStory();
-        game.UntilShown("初舞台、大成功");
-        game.Press("タイトルへ");
-        game.TapTitle();
         game.UntilInside();
     }
 

@@ -2,6 +2,7 @@ using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
+using static Larn.Protocol.Masters.SerifMaster;
 
 namespace Larn.Game.Home;
 
@@ -24,7 +25,8 @@ public sealed class MemberSpeech : Node
     {
         (this.member, name, member.GirlId) = (member, girl.GirlName, girl.Id);
         var (level, now) = (Player.Level.Value, Clock.Now);
-        lines = new([.. Tables.SerifMaster.Search(girl.Id)?.SerifData.Where(line => line.IsAvailable(level, card.level, now)) ?? []], Random.Shared);
+        SerifDataDetail[] known = [.. Tables.SerifMaster.Search(girl.Id)?.SerifData.Where(line => line.IsAvailable(level, card.level, now)) ?? []];
+        lines = new(known, Memory.Of<SpeechMemory>().LastLine, Random.Shared);
         Add(bubble).Fill();
         bubble.Active = false;
     }
@@ -40,6 +42,9 @@ public sealed class MemberSpeech : Node
     public Task SayNext()
     {
         if (lines.Next() is not { } line) return bubble.Active ? Task.CompletedTask : member.Show(1);
+        Memory.Of<SpeechMemory>().LastLine = line.Text;
+        // What she says to taps is kept with whatever is saved next.
+        if (!bubble.Active) Memory.Save();
         bubble.Active = true;
         bubble.Say(name, line.Text);
         return member.Show(line.ImageNumber);

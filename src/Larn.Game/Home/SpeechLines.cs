@@ -3,16 +3,25 @@ using static Larn.Protocol.Masters.SerifMaster;
 namespace Larn.Game.Home;
 
 /// <summary>What a member can say now. She begins with a greeting for the hour when she has one, and never says the same twice in a row.</summary>
-public sealed class SpeechLines(IReadOnlyList<SerifDataDetail> lines, Random dice)
+/// <param name="heard">What the player heard last, maybe days ago.</param>
+public sealed class SpeechLines(IReadOnlyList<SerifDataDetail> lines, string heard, Random dice)
 {
-    private SerifDataDetail? last;
+    private bool hasGreeted;
 
     /// <summary>Null when she has nothing else to say.</summary>
     public SerifDataDetail? Next()
     {
-        SerifDataDetail[] choice = last == null ? [.. lines.Where(static line => line.IsOfTheHour)] : [.. lines.Where(line => line != last)];
-        if (choice.Length == 0 && last == null) choice = [.. lines];
-        if (choice.Length == 0) return null;
-        return last = dice.GetItems(choice, 1)[0];
+        SerifDataDetail[] others = [.. lines.Where(line => line.Text != heard)];
+        if (!hasGreeted)
+        {
+            var greetings = Array.FindAll(others, static line => line.IsOfTheHour);
+            if (greetings.Length > 0) others = greetings;
+            else if (others.Length == 0) others = [.. lines];
+        }
+        hasGreeted = true;
+        if (others.Length == 0) return null;
+        var next = dice.GetItems(others, 1)[0];
+        heard = next.Text;
+        return next;
     }
 }

@@ -13,8 +13,10 @@ public sealed class StandingMember : Node
     private const float BreathSeconds = 3, Breath = 4, JumpHeight = 24, JumpSeconds = 0.34f;
 
     private readonly Node body = new();
-    private readonly Image face = new(), next = new() { Alpha = 0 };
+    private readonly Image face = new();
+    private Picture? next;
     private float leap;
+    private bool isRising;
     private int wanted;
 
     public StandingMember()
@@ -22,7 +24,6 @@ public sealed class StandingMember : Node
         Size = new(640, 960);
         Content = [body.Fill()];
         body.Add(face).Fill();
-        body.Add(next).Fill();
     }
 
     /// <summary>Whose picture it is.</summary>
@@ -33,22 +34,10 @@ public sealed class StandingMember : Node
     {
         var mine = ++wanted;
         var picture = await Pictures.GetMember(GirlId, CostumeNow(GirlId), variation);
-        if (mine != wanted || IsDestroyed || picture == face.Picture) return;
-        if (face.Picture == null) face.Picture = picture;
-        else Change(picture);
+        if (mine == wanted && !IsDestroyed) next = picture;
     }
 
-    public void Jump() => this.Tween("jump", JumpSeconds, t => leap = JumpHeight * 4 * t * (1 - t), Ease.Linear);
-
-    private void Change(Picture picture)
-    {
-        next.Picture = picture;
-        next.FadeTo(1, Skin.OutSeconds).Then(() =>
-        {
-            face.Picture = picture;
-            next.Alpha = 0;
-        });
-    }
+    public void Jump() => this.Tween("jump", JumpSeconds, t => (leap, isRising) = (JumpHeight * 4 * t * (1 - t), t < 0.5f), Ease.Linear);
 
     /// <summary>A member who has left stays in her usual clothes.</summary>
     private static int CostumeNow(int girlId)
@@ -59,5 +48,11 @@ public sealed class StandingMember : Node
         return season != null && GameDataExtensions.CheckGraduateGirl(girlId) ? season.Id : Usual;
     }
 
-    protected override void LateUpdate() => body.Y = leap + Breath / 2 * MathF.Sin((float)(Stage.Time.Now / BreathSeconds % 1) * MathF.Tau);
+    protected override void LateUpdate()
+    {
+        body.Y = leap + Breath / 2 * MathF.Sin((float)(Stage.Time.Now / BreathSeconds % 1) * MathF.Tau);
+        // At the top of a jump nobody sees one face take the place of the other.
+        if (next == null || isRising) return;
+        (face.Picture, next) = (next, null);
+    }
 }

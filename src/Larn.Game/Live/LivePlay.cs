@@ -6,6 +6,7 @@ using Larn.Game.Rhythm;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
+using Larn.Game.Ui.Keyboard;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;
@@ -18,7 +19,7 @@ namespace Larn.Game.Live;
 /// A live from its title card to its end. The song's clock drives all of it: it starts in the silence before the song, and
 /// notes and movie follow it through pauses and continues, so nothing can drift apart.
 /// </summary>
-public sealed partial class LivePlay : Node
+public sealed partial class LivePlay : Node, IKeyControl
 {
     private const double AutosaveSeconds = 1, LastChordSeconds = 0.6, FullComboSeconds = 2.2;
 
@@ -51,6 +52,7 @@ public sealed partial class LivePlay : Node
         song = sounds.PlayMusic(isMovie ? 0 : context.ElapsedGameTime + totalDelay, paused: true);
 
         Fill();
+        Solid = true;
         movies = Add(new LiveMovie(context, live.Archive, () => song.Position));
         back = Add(new BackCaptions(context, live.Jacket));
         front = new FrontCaptions(sounds);
@@ -73,6 +75,11 @@ public sealed partial class LivePlay : Node
 
     /// <summary>There is something to see.</summary>
     public bool IsReady => movies.IsReady;
+
+    public bool IsMain => true;
+
+    /// <summary>Hands that are busy with the lanes leave no live by mistake.</summary>
+    public bool TakeKey(string key) => true;
 
     public EGameState GameState
     {
@@ -155,6 +162,7 @@ public sealed partial class LivePlay : Node
 
     private IEnumerable<Wait?> Begin()
     {
+        sounds.PlayMe(LiveSounds.EMeTable.Opening);
         yield return Wait.For(back.PlayEnterIntroTelop());
         if (field != null)
         {

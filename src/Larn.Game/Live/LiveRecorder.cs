@@ -26,11 +26,12 @@ public sealed class LiveRecorder(PlayContext context)
     {
         if (!IsWanted) return;
         OpenLive.DataType = ESuspendedDataType.Result;
-        OpenLive.Result = new(
-            context.LiveMaster, context.MusicMaster, context.SupportMember, context.Difficulty,
-            CreateResultRequestParameter(), context.EventParameter);
+        OpenLive.Result = CreateResult();
         OpenLive.Save();
     }
+
+    public FinishedLive CreateResult() => new(
+        context.LiveMaster, context.MusicMaster, context.SupportMember, context.Difficulty, CreateResultRequestParameter(), context.EventParameter);
 
     public ResultRequestParameter CreateResultRequestParameter() => new(
         context.ContinueNum, (int)context.Score, (int)context.ElapsedGameTime, (int)decimal.Ceiling(context.HP),

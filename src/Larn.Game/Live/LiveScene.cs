@@ -106,7 +106,7 @@ public sealed class LiveScene : SceneBase
     private void Leave(ENextScene next)
     {
         if (next == ENextScene.Title) TitleScene.Open();
-        else if (context.LiveMode == ELiveMode.Tutorial) AdventureScene.OpenAfterFirstLive(isJustPlayed: true);
+        else if (context.LiveMode == ELiveMode.Tutorial) LeaveTutorial();
         else if (back != null) back();
         else if (next == ENextScene.Result)
         {
@@ -115,6 +115,12 @@ public sealed class LiveScene : SceneBase
             else ResultScene.Open(OpenLive.Result!);
         }
         else MusicSelectScene.Open(LeftLive());
+    }
+
+    private void LeaveTutorial()
+    {
+        if (context.IsLastNoteJudged) ResultScene.OpenFirst(new LiveRecorder(context).CreateResult());
+        else AdventureScene.OpenAfterSkippedLive();
     }
 
     private LeftLive LeftLive()

@@ -13,7 +13,7 @@ public sealed class LiveSounds : IDisposable
 
     public enum ESeTable { Blank, Skill }
 
-    public enum EMeTable { LiveFailed, LiveClear, FullCombo, FullExcellent }
+    public enum EMeTable { Opening, LiveFailed, LiveClear, FullCombo, FullExcellent }
 
     private const string EffectSheet = "Sounds/live", TimingSheet = "Sounds/TimingAdjustMusic";
 

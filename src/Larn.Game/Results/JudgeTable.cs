@@ -27,6 +27,7 @@ public sealed class JudgeTable : Node
         rows = [.. Judgements.Select((judgement, i) => Row(judgement.Name, Skin.Strong.In(Skin.Rgb(judgement.Color)), counts[i], Skin.Heading)),
             Row(Texts["ResultCombo"], Skin.Strong, play.Combo, Skin.Title.In(Skin.RoseInk))];
         for (var i = 0; i < Rows; i++) Add(rows[i]).At(0, i * RowHeight + (i == Rows - 1 ? 8 : 0), width, RowHeight);
+        for (var i = 0; i < Rows; i++) Show(i, 0);
         if (play.FullCombo) rows[^1].Add(new Badge(play.FullExcellent ? "FULL EXCELLENT" : "FULL COMBO", Skin.Rose)).At(68, 2);
     }
 

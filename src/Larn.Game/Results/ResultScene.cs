@@ -16,7 +16,7 @@ namespace Larn.Game.Results;
 /// <summary>Where a cleared live ends: the server hears of it, and the player sees what it was like and what it brought.</summary>
 public sealed class ResultScene : SceneBase
 {
-    private const int HappyFace = 1, SadFace = 5, UsualCostume = 1;
+    private const int HappyFace = 5, SadFace = 6, UsualCostume = 1;
 
     private readonly FinishedLive live;
     private readonly FinishLiveResponse? answer;
@@ -34,17 +34,23 @@ public sealed class ResultScene : SceneBase
         Scenes.Change(ESceneType.Result, () => new ResultScene(live, answer));
 
     /// <summary>Of a trial the server hears nothing; it has a score, and brings nothing.</summary>
-    public static void OpenTrial(FinishedLive live)
+    public static void OpenTrial(FinishedLive live) => Open(live, ScoreOf(live));
+
+    private static FinishLiveResponse ScoreOf(FinishedLive live)
     {
         var (play, stage) = (live.RequestParameter, live.LiveMaster.StageData[(int)live.Difficulty]);
-        Open(live, new()
+        return new()
         {
             highscore = play.Score,
             score_rank = [new((int)stage.ScoreRankOf(play.Score), false, [])],
             combo_rank = [new((int)stage.ComboRankOf(play.Combo), false, [])],
             player_data = [new([], Player.UserGameStructure)],
-        });
+        };
     }
+
+    /// <summary>The live of the tutorial. It brings nothing but the way on.</summary>
+    public static void OpenFirst(FinishedLive live) =>
+        Scenes.Change(ESceneType.Result, () => new ResultScene(live, ScoreOf(live)) { IsFirst = true });
 
     /// <summary>With a play that never was.</summary>
     public static void OpenSample()
@@ -53,10 +59,13 @@ public sealed class ResultScene : SceneBase
         Open(sample.Live, sample.Answer);
     }
 
+    private bool IsFirst { get; init; }
+
     protected internal override async Task Prepare()
     {
         TopBar.Hide();
         BottomBar.Hide();
+        if (IsFirst) await AdventureScene.ReportFirstLive();
         var before = Standing.Of(Player.UserGameStructure);
         report = new LiveReport(live, answer ?? await Settle(), before);
         await ShowMember(report.ScoreRank == ELiveRank.D ? SadFace : HappyFace);
@@ -67,7 +76,11 @@ public sealed class ResultScene : SceneBase
         if (report == null) return;
         Sounds.PlayBgm(EBgmTable.bgm_menu_result01);
         try { await Tell(report); }
-        finally { GoOn(report.Answer); }
+        finally
+        {
+            if (IsFirst) AdventureScene.OpenAfterFirstLive(isWeak: report.ScoreRank == ELiveRank.D);
+            else GoOn(report.Answer);
+        }
     }
 
     private async Task Tell(LiveReport told)

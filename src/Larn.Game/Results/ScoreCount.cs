@@ -16,6 +16,7 @@ public sealed class ScoreCount : Node
     private readonly Label number = new("0", new TextStyle(64, Skin.Ink)) { Align = TextAlign.Right };
     private readonly ScoreBar bar = new();
     private readonly Node record;
+    private readonly Label highscore;
 
     /// <param name="best">The player's best here, this score included.</param>
     /// <param name="isRecord">It was never better.</param>
@@ -28,10 +29,11 @@ public sealed class ScoreCount : Node
             Active = isRecord,
             Content = [new Painted(new RecordRibbon()).Fill(), new Label("NEW RECORD!", Skin.OnRose(26)).At(64, 0, 220, 44)],
         };
+        highscore = new Label($"{Texts["GoalBestScore"]}　{best:N0}", Skin.Small.In(Skin.Mist)) { Align = TextAlign.Right, Alpha = 0 };
         Content =
         [
             new Label(Texts["GoalKindScore"], Skin.Small.In(Skin.Mist)).At(0, -2, 120, 28), record.At(-Skin.Padding, 44, 304, 44),
-            new Label($"{Texts["GoalBestScore"]}　{best:N0}", Skin.Small.In(Skin.Mist)) { Align = TextAlign.Right }.At(200, -2, width - 200, 28),
+            highscore.At(200, -2, width - 200, 28),
             number.At(280, 26, width - 280, 76), bar.At(0, 104, width, 40),
         ];
     }
@@ -44,8 +46,12 @@ public sealed class ScoreCount : Node
         bar.Amount = ScoreBar.AmountOf(shown, rankScores);
     }
 
-    /// <summary>The ribbon slides in from the edge.</summary>
-    public void ShowRecord(float part) => (record.Alpha, record.X) = (part, record.Width * record.Pivot.X - Skin.Padding - (1 - part) * Skin.SlideIn);
+    /// <summary>The best score, which would give the end of the count away before; the ribbon slides in from the edge.</summary>
+    public void ShowRecord(float part)
+    {
+        (highscore.Alpha, record.Alpha) = (part, part);
+        record.X = record.Width * record.Pivot.X - Skin.Padding - (1 - part) * Skin.SlideIn;
+    }
 
     private sealed record RecordRibbon : Painting
     {

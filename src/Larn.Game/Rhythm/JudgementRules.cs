@@ -99,7 +99,7 @@ public sealed class JudgementRules
         }
         Hurt(damage);
         context.HP += decimal.Ceiling(recovery);
-        Hurt(PlayRules.GetDamage(rating, context.Difficulty), byNote: true);
+        Hurt(PlayRules.GetDamage(rating, context.Difficulty, context.MaxHP), byNote: true);
 
         // A skill that keeps the combo decides alone, even when it is stricter than the rule.
         var isKept = rating <= (worstKept == EJudgeRating.None ? PlayRules.MinEnableComboJudge : worstKept) || rating == EJudgeRating.Perfect;

@@ -29,15 +29,19 @@ public static class PlayRules
     /// <summary>Of a note on the horizon.</summary>
     public const float NoteDefaultScale = 0.15f;
 
-    // Easy forgives: whoever finds the lanes late in their first song still hears it to its end.
-    private static readonly int[] BadDamage = [5, 29, 30, 30, 40];
-    private static readonly int[] MissDamage = [10, 49, 50, 50, 60];
+    // From Normal to Ultra.
+    private static readonly int[] BadDamage = [29, 30, 30, 40], MissDamage = [49, 50, 50, 60];
+
+    // Easy counts in parts of all HP: clumsy hands hear any song there to its end, and idle ones none, whatever their team.
+    private const decimal EasyBad = 0.003m, EasyMiss = 0.01m;
 
     /// <summary>HP that a Bad or a Miss costs before skills.</summary>
-    public static int GetDamage(EJudgeRating rating, EDifficulty difficulty) => rating switch
+    public static decimal GetDamage(EJudgeRating rating, EDifficulty difficulty, decimal maxHp) => (rating, difficulty) switch
     {
-        EJudgeRating.Bad => BadDamage[(int)difficulty],
-        EJudgeRating.Miss => MissDamage[(int)difficulty],
+        (EJudgeRating.Bad, EDifficulty.Easy) => maxHp * EasyBad,
+        (EJudgeRating.Miss, EDifficulty.Easy) => maxHp * EasyMiss,
+        (EJudgeRating.Bad, _) => BadDamage[difficulty - EDifficulty.Normal],
+        (EJudgeRating.Miss, _) => MissDamage[difficulty - EDifficulty.Normal],
         _ => 0,
     };
 }

@@ -14,7 +14,7 @@ namespace Larn.Game.Story;
 /// <summary>Fetches a story, plays it and leads on from it.</summary>
 public sealed class AdventureScene : SceneBase
 {
-    private const int OpeningId = 1, EndingId = 2, UsualId = 100001, FirstLiveId = 1, Block = 1;
+    private const int OpeningId = 1, EndingId = 2, WeakEndingId = 3, UsualId = 100001, FirstLiveId = 1, Block = 1;
 
     private readonly int storyId;
     private readonly Func<Task> next;
@@ -35,9 +35,11 @@ public sealed class AdventureScene : SceneBase
     /// <summary>A new player's first story, which leads to the first live.</summary>
     public static void OpenBeforeFirstLive() => Open(() => new(OpeningId, StartFirstLive));
 
-    /// <param name="isJustPlayed">The server hasn't heard yet that the first live is over.</param>
-    public static void OpenAfterFirstLive(bool isJustPlayed) =>
-        Open(() => new(EndingId, EndTutorial) { Before = isJustPlayed ? ReportFirstLive : null });
+    /// <param name="isWeak">The live went badly. Nobody is praised for that.</param>
+    public static void OpenAfterFirstLive(bool isWeak = false) => Open(() => new(isWeak ? WeakEndingId : EndingId, EndTutorial));
+
+    /// <summary>The player has left out the first live, and the server is still to hear of it.</summary>
+    public static void OpenAfterSkippedLive() => Open(static () => new(EndingId, EndTutorial) { Before = ReportFirstLive });
 
     /// <summary>A story that a live has brought.</summary>
     public static void OpenAfterLive(int liveId, EDifficulty difficulty, int storyId) =>
@@ -132,7 +134,8 @@ public sealed class AdventureScene : SceneBase
         MusicSelectScene.OpenTutorial(supporters[0]);
     }
 
-    private static async Task ReportFirstLive()
+    /// <summary>From here on the tutorial goes on behind its live.</summary>
+    public static async Task ReportFirstLive()
     {
         await Network.Send(new UpdateTutorialStep5Request());
         OpenLive.Delete();
@@ -141,8 +144,7 @@ public sealed class AdventureScene : SceneBase
     private static async Task EndTutorial()
     {
         await Network.Send(new UpdateTutorialStep6Request()).Blocking(0);
-        await Dialogs.Tell("TutorialReturnTitleLong");
-        TitleScene.Open();
+        WayIn.GoOnFrom(Scenes.CurrentScene!);
     }
 
     private static Task ReturnToSongs(int liveId, EDifficulty difficulty)

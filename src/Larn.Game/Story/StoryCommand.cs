@@ -1,3 +1,5 @@
+using Larn.Game.Core.Audio;
+
 namespace Larn.Game.Story;
 
 public enum ECurtainWay { Fade, FromLeft, FromRight }
@@ -22,5 +24,6 @@ public abstract record StoryCommand(bool Waits = true)
 
     public sealed record Scenery(int Id, bool Fades) : StoryCommand;
 
+    public sealed record Effect(SoundManager.ESeTable Sound) : StoryCommand(false);
     public sealed record Music(bool IsSecond) : StoryCommand(false);
 }

@@ -1,6 +1,7 @@
 using Larn.Game.Core.Audio;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Keyboard;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
@@ -15,7 +16,7 @@ namespace Larn.Game.Story;
 /// Plays a story: line by line, at the player's pace. A tap completes a text, the next one goes on; the player may also let
 /// it run by itself, or leave it out.
 /// </summary>
-public sealed class StoryPlay : Node
+public sealed class StoryPlay : Node, IKeyControl
 {
     private const float CharacterSeconds = 3f / 60, RestSeconds = 1, ReadingSeconds = 0.045f;
 
@@ -45,6 +46,14 @@ public sealed class StoryPlay : Node
             auto.At(920, 24, 160, 44), skip.At(1096, 24, 160, 44),
         ];
         On(TouchKind.Click, _ => isTapped = true);
+    }
+
+    public bool IsMain => true;
+
+    public bool TakeKey(string key)
+    {
+        isTapped |= key == "Return";
+        return key == "Return";
     }
 
     public Task Load() => material.Load(story);
@@ -86,6 +95,7 @@ public sealed class StoryPlay : Node
             StoryCommand.TitleCard title => card.Show(title),
             StoryCommand.Scenery scenery => stage.Show(scenery),
             StoryCommand.Music music => Play(music),
+            StoryCommand.Effect effect => Play(effect),
             _ => throw new ArgumentException($"Nobody plays {command}.", nameof(command)),
         };
     }
@@ -121,6 +131,12 @@ public sealed class StoryPlay : Node
     private static IEnumerable<Wait?> Play(StoryCommand.Music music)
     {
         Sounds.PlayBgm(music.IsSecond ? SoundManager.EBgmTable.bgm_menu_adv02 : SoundManager.EBgmTable.bgm_menu_adv01);
+        return [];
+    }
+
+    private static IEnumerable<Wait?> Play(StoryCommand.Effect effect)
+    {
+        Sounds.PlaySe(effect.Sound);
         return [];
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Larn.Game.Core.Audio;
 using Larn.Platform;
 using Larn.Protocol.Masters;
 
@@ -47,6 +48,7 @@ public static class StoryScript
             (9 or 10, _) => new StoryCommand.TitleCard(texts.ElementAtOrDefault(0) ?? "", texts.ElementAtOrDefault(1) ?? ""),
             (11, [var scenery, var fade, ..]) => new StoryCommand.Scenery(scenery, fade == 1),
             (12, [var music, ..]) => new StoryCommand.Music(music == 2),
+            (13, _) when Enum.TryParse<SoundManager.ESeTable>(texts.ElementAtOrDefault(0), out var sound) => new StoryCommand.Effect(sound),
             _ => null,
         };
         // 7 and 8 are words of older stories that mean nothing any more.

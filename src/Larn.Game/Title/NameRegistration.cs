@@ -5,7 +5,9 @@ using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
+using Larn.Platform.Streams;
 using Larn.Platform.Views;
+using R3;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Title;
@@ -15,11 +17,13 @@ public sealed class NameRegistration : DialogContent
 {
     private readonly Field name = new(Texts["NameRegistName"], NicknameMaxLength);
     private readonly Toggle agreement = new();
+    private readonly Button start;
 
     public NameRegistration() : base("NameRegistDialog")
     {
         CanClose = false;
         Size = new(480, 272);
+        start = new Button(Texts["NameRegistStart"]) { Clicked = Register };
         Content =
         [
             new Label(Texts.Of("NameRegistDialog", TextTable.Body), Skin.Body) { Align = TextAlign.Centre }.At(0, 0, 480, 32),
@@ -28,9 +32,12 @@ public sealed class NameRegistration : DialogContent
             agreement.At(0, 148),
             new Label(Texts["NameRegistAgree"], Skin.Small).At(88, 148, 180, 40),
             new Button(Texts["NameRegistTerms"], ButtonKind.Secondary) { Clicked = ShowTerms }.At(336, 146, 144, 44),
-            new Button(Texts["NameRegistStart"]) { Clicked = Register }.At(100, 208, 280, 64),
+            start.At(100, 208, 280, 64),
         ];
         name.Text = Player.Name.Value;
+        name.Input.Changed += _ => Refresh();
+        agreement.OnSwitchAsObservable().Subscribe(_ => Refresh()).AddTo(this);
+        Refresh();
     }
 
     /// <summary>Takes a name that can be sent.</summary>
@@ -38,9 +45,9 @@ public sealed class NameRegistration : DialogContent
 
     private static void ShowTerms() => _ = WebPage.Open(WebViewPathLegal, Texts["LegalDialog"]);
 
-    private void Register()
-    {
-        if (!agreement.IsOn) _ = Dialogs.Tell("NotAgreeTermsOfService");
-        else if (NameChecker.IsUsable(name.Text)) Registered(name.Text);
-    }
+    private void Register() => Registered(name.Text);
+
+    private void Refresh() => start.IsEnabled = agreement.IsOn && !string.IsNullOrWhiteSpace(name.Text);
+
+    protected internal override void OnShow() => name.Input.Focus();
 }

@@ -2,6 +2,7 @@ using Larn.Game.Core.Audio;
 using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Keyboard;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;
@@ -15,7 +16,7 @@ using SkiaSharp;
 namespace Larn.Game.Title;
 
 /// <summary>The members, the name of the game, and a tap that leads into it.</summary>
-public sealed class TitleScreen : View
+public sealed class TitleScreen : View, IKeyControl
 {
     private const float OpeningSeconds = 0.9f;
 
@@ -44,10 +45,20 @@ public sealed class TitleScreen : View
         corners.Add(new PlayerPlate()).At(Skin.Margin, 648);
         corners.Add(new Label($"Ver.{ClientVersion.Text}", Skin.OnPicture(16)) { Align = TextAlign.Right }).At(1056, 664, 200, 24);
         corners.Add(new RoundButton(Icon.Menu) { Clicked = ShowMenu }).Around(1220, 56);
-        Animator.State("closed").State("start", OpeningSeconds, Open);
+        Animator.State("closed").State("start", OpeningSeconds, Open)
+            .At("start", 0.1f, static () => Sounds.PlaySe(SoundManager.ESeTable.se_menu_titlelogo01));
         Open(0);
         On(TouchKind.Click, _ => Tap());
         way.Failed += Tell;
+    }
+
+    public bool IsMain => true;
+
+    public bool TakeKey(string key)
+    {
+        if (key != "Return") return false;
+        Tap();
+        return true;
     }
 
     protected override void ShowLogic()

@@ -54,6 +54,22 @@ public sealed class WayIn : Node
     /// <summary>Goes on from the account on this device, or from the player's name when there is none.</summary>
     public void GoOn() => Lead(Enter);
 
+    /// <summary>From a scene that ends the tutorial, as if the player had just come over the title.</summary>
+    public static void GoOnFrom(SceneBase scene)
+    {
+        var way = scene.Add(new WayIn { HasFreshTables = true });
+        way.Failed += ReturnToTitle;
+        way.GoOn();
+    }
+
+    /// <summary>For ways that are not followed at the title. Of a request that failed the player knows already.</summary>
+    public static async void ReturnToTitle(Exception error)
+    {
+        Log.Error(error.Message);
+        if (error is not RequestException) await Dialogs.TellOnce("ErrorReturnTitle");
+        if (!Scenes.IsChanging) TitleScene.Open();
+    }
+
     /// <summary>Straight to one place, without questions or scenes on the way.</summary>
     public void LeadTo(Func<Task> goal) => Lead(async cancel =>
     {
@@ -162,7 +178,7 @@ public sealed class WayIn : Node
         {
             await Wait(PlayerLoading.Run(), cancel);
             if (done == ETutorial.Unit) AdventureScene.OpenBeforeFirstLive();
-            else if (done == ETutorial.LiveFinish) AdventureScene.OpenAfterFirstLive(isJustPlayed: false);
+            else if (done == ETutorial.LiveFinish) AdventureScene.OpenAfterFirstLive();
             else if (done == ETutorial.Adv1) MusicSelectScene.OpenTutorial(tutorial.supporter_data[0]);
             else if (await Wait(LiveStart.BeginFirst(tutorial.supporter_data[0]), cancel) is { } play) LiveScene.Open(play);
         }

@@ -53,7 +53,7 @@ public sealed class Touches
     /// <summary>Whether a pad took the key.</summary>
     internal bool TakeKey(string key, bool down, double time)
     {
-        if (flicks.TryGetValue(key, out var way))
+        if (heldPads.Count > 0 && flicks.TryGetValue(key, out var way))
         {
             if (!down) return true;
             foreach (var (held, place) in heldPads) Move(pads[held].Finger, heldPads[held] = place + way(held), time);

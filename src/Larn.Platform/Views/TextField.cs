@@ -34,6 +34,9 @@ public sealed class TextField : Node, ITextTarget
     public SKColor CaretColor { get; init; } = SKColors.Black;
     public SKColor SelectionColor { get; init; } = SKColors.LightGray;
 
+    /// <summary>The tap that begins the edit selects the whole text, which is then written anew.</summary>
+    public bool IsRewritten { get; set; }
+
     /// <summary>Shown while there is no text.</summary>
     public string Hint
     {
@@ -96,8 +99,14 @@ public sealed class TextField : Node, ITextTarget
 
     private void Touch(Touch touch)
     {
+        var isFirst = !IsFocused;
         Focus();
-        Place(touch, selects: false);
+        if (isFirst && IsRewritten)
+        {
+            edit.SelectAll();
+            Show();
+        }
+        else Place(touch, selects: false);
     }
 
     private void Place(Touch touch, bool selects)

@@ -26,6 +26,7 @@ public sealed class StoryScriptTests : IDisposable
             "声": まだ
             : 風
             - 千鞠
+            sound door
             + 灯乃 centre normal
             place Wings
             close
@@ -47,6 +48,7 @@ public sealed class StoryScriptTests : IDisposable
             1,0,まだ,7,声,1
             1,0,風,5,,1
             3,0,1,0
+            13,se_adv_door01
             2,3,1,2,4,1
             11,31,1
             5,0,30,0
@@ -66,6 +68,8 @@ public sealed class StoryScriptTests : IDisposable
     [InlineData("+ 千鞠 left smile\n+ 灯乃 left smile")]
     [InlineData("- 千鞠")]
     [InlineData("千鞠 smile: 声だけ")]
+    [InlineData("sound thunder")]
+    [InlineData("推しメン 8: うん")]
     [InlineData(": one, two")]
     [InlineData(": a < b")]
     [InlineData(": 一|二|三|四")]
@@ -80,6 +84,6 @@ public sealed class StoryScriptTests : IDisposable
     private string Compile(string text, out Problems problems)
     {
         File.WriteAllText(file, text);
-        return StoryScript.Compile(file, new Cast(Repository.Path("")).Members.Values, problems = new());
+        return StoryScript.Compile(file, new Cast(Repository.Path("")).Members.Values, StoryCues.Read(Repository.Path("")), problems = new());
     }
 }

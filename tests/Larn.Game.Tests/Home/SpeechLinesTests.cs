@@ -6,24 +6,25 @@ namespace Larn.Game.Tests.Home;
 public sealed class SpeechLinesTests
 {
     private static readonly SerifDataDetail Greeting = new() { Text = "おはよう", FromHour = 5, UntilHour = 11 };
+    private static readonly SerifDataDetail Heard = Greeting with { Text = "おはようございます" };
     private static readonly SerifDataDetail One = new() { Text = "1" }, Two = new() { Text = "2" };
 
     [Fact]
     public void SheGreetsByTheHourAndNeverRepeatsHerself()
     {
-        var lines = new SpeechLines([One, Greeting, Two], new Random(1));
+        var lines = new SpeechLines([One, Greeting, Heard, Two], Heard.Text, new Random(1));
         var said = Enumerable.Range(0, 50).Select(_ => lines.Next()).ToArray();
         Assert.Equal(Greeting, said[0]);
         Assert.All(said.Zip(said.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
-        Assert.Equal(3, said.Distinct().Count());
+        Assert.Equal(4, said.Distinct().Count());
     }
 
     [Fact]
     public void SheStaysWithHerOnlyLine()
     {
-        var lines = new SpeechLines([One], new Random(1));
+        var lines = new SpeechLines([One], One.Text, new Random(1));
         Assert.Equal(One, lines.Next());
         Assert.Null(lines.Next());
-        Assert.Null(new SpeechLines([], new Random(1)).Next());
+        Assert.Null(new SpeechLines([], "", new Random(1)).Next());
     }
 }

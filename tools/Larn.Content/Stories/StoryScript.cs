@@ -23,21 +23,22 @@ public sealed partial class StoryScript
 
     private readonly string path;
     private readonly Problems problems;
+    private readonly StoryCues cues;
     private readonly Dictionary<string, Member> members;
     private readonly Dictionary<string, (int Spot, Expression Face)> cast = [];
     private readonly List<string> lines = ["<scene>", "@EventNo=1"];
     private int costume;
     private bool isOpen;
 
-    private StoryScript(string path, IEnumerable<Member> members, Problems problems)
+    private StoryScript(string path, IEnumerable<Member> members, StoryCues cues, Problems problems)
     {
-        (this.path, this.problems) = (path, problems);
+        (this.path, this.cues, this.problems) = (path, cues, problems);
         this.members = members.ToDictionary(member => member.Name.Split(' ')[1]);
     }
 
-    public static string Compile(string path, IEnumerable<Member> members, Problems problems)
+    public static string Compile(string path, IEnumerable<Member> members, StoryCues cues, Problems problems)
     {
-        var script = new StoryScript(path, members, problems);
+        var script = new StoryScript(path, members, cues, problems);
         foreach (var (number, line) in File.ReadLines(path).Select(line => line.Split("//")[0].Trim()).Index())
         {
             if (line == "") continue;
@@ -63,6 +64,7 @@ public sealed partial class StoryScript
         {
             ("place", [var place, .. var hour]) when hour.Length < 2 => $"11,{PlaceOf(place, hour.FirstOrDefault("day"))},{(isOpen ? 1 : 0)}",
             ("music", ["1" or "2"]) => $"12,{more[0]}",
+            ("sound", [var sound]) => $"13,{cues.Effect(sound)}",
             ("title", _) when line["title".Length..].Split('|') is [var title, var about] => $"9,{Checked(title.Trim())},{Checked(about.Trim())}",
             ("open", _) => $"4,{Curtain(more)}",
             ("close", _) => $"5,{Curtain(more)}",
@@ -81,7 +83,7 @@ public sealed partial class StoryScript
         var isOnStage = cast.TryGetValue(name, out var look);
         if (face != "" && !isOnStage) throw new FormatException($"{name} isn't there to show a face");
         if (face != "" && FaceOf(face) != look.Face) lines.Add(Enter(name, look.Spot, FaceOf(face), fades: false));
-        if (voice != "") lines.Add($"6,{IdOf(name)},{int.Parse(voice)}");
+        if (voice != "") lines.Add($"6,{IdOf(name)},{cues.Voice(int.Parse(voice))}");
         var speaker = isOnStage ? look.Spot : name == "" ? AllLit : Nobody;
         var shown = name == "" ? "" : isUnseen ? Checked(name.Trim('"')) : NameOf(name);
         lines.Add($"1,{(speech.Groups["shout"].Success ? 1 : 0)},{Fitting(text)},{speaker},{shown},1");

@@ -17,10 +17,10 @@ public sealed class StorySteps(string root, Cast cast)
     private IEnumerable<Step> Stories() =>
         from path in Directory.GetFiles(Path.Combine(root, Folder), "*.txt")
         let download = new Download(EResourceType.Adventure, int.Parse(Path.GetFileNameWithoutExtension(path)))
-        select new Step($"story/{download.Id}", [Code, $"{Art}/Variation.cs", Cast.Folder, $"{Folder}/{download.Id}.txt"], output =>
+        select new Step($"story/{download.Id}", [Code, $"{Art}/Variation.cs", Cast.Folder, $"{Folder}/{download.Id}.txt", StoryCues.EffectFile, StoryCues.VoiceFile], output =>
         {
             var problems = new Problems();
-            var script = StoryScript.Compile(path, cast.Members.Values, problems);
+            var script = StoryScript.Compile(path, cast.Members.Values, StoryCues.Read(root), problems);
             problems.ThrowIfAny();
             output.Write(download.File, Encoding.UTF8.GetBytes(script));
         }) { Serves = [download] };

@@ -17,7 +17,7 @@ internal sealed class DeckScreen : Screen
 {
     private const int LongestName = 9;
 
-    private readonly Field name = new(limit: LongestName);
+    private readonly Field name = new(limit: LongestName) { IsRewritten = true };
     private readonly DeckTabs tabs = new();
     private readonly SynergyButton synergies = new();
     private readonly DeckPager pager = new(1232, 164, 190, 20);

@@ -22,6 +22,7 @@ public sealed partial class SoundManager
         se_menu_gacha_promotion01, se_menu_gacha_already01, se_menu_gacha_normal01, se_menu_gacha_rare01, se_menu_gacha_s_rare01,
         se_menu_gacha_ss_rare01, se_menu_titlelogo01, se_menu_gacha_change01_1, se_menu_gacha_change01_2, se_menu_gacha_spot01,
         se_menu_gacha_whiteout01, se_menu_gacha_star01, se_menu_card_enhance01_fall01, se_menu_card_evolve01_4,
+        se_adv_buzzer01, se_adv_applause01, se_adv_door01, se_adv_steps01, se_adv_cane01,
     }
 
     private static EBgmTable SceneBgm(ESceneType scene) => scene switch

@@ -10,6 +10,9 @@ public sealed partial class SoundManager : Node
     private const string BgmSheet = "Sounds/MenuBgm", SeSheet = "Sounds/se";
     private const int SeDelayMilliSeconds = 50;
 
+    /// <summary>Menus stand back behind the quiet first bars of the songs.</summary>
+    private const float MenuLevel = 0.7f;
+
     // Music fades out on one voice while the next piece begins on the other.
     private readonly SoundSource bgm = Stage.Sounds.AddSource("menu music", voices: 2);
     private readonly SoundSource se = Stage.Sounds.AddSource("menu effects", voices: 16);
@@ -27,7 +30,7 @@ public sealed partial class SoundManager : Node
     }
 
     public EBgmTable GetCurrentBgm() => current;
-    public void SetBgmVolume(float volume) => bgm.Volume = volume;
+    public void SetBgmVolume(float volume) => bgm.Volume = volume * MenuLevel;
     public void SetSeVolume(float volume) => se.Volume = volume;
     public void PauseBgm() => bgm.Pause();
     public void ResumeBgm() => bgm.Resume();

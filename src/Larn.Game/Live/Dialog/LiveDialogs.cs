@@ -51,6 +51,7 @@ public sealed class LiveDialogs : Node
         {
             Sound = answer.Kind == ButtonKind.Primary ? SoundManager.ESeTable.se_menu_button_ok01 : SoundManager.ESeTable.se_menu_button_cancel01,
             Clicked = () => Close(answer.Click),
+            Spends = answer.Click == EDialogClickKind.ContinueOk,
         })]));
         isClosing = false;
         var shown = dialog;

@@ -49,7 +49,6 @@ public sealed class FirstMemberScene : SceneBase
     private async Task SkipTutorial()
     {
         await Network.Send(new UpdateTutorialStep6Request()).Blocking().WaitAsync(Life);
-        await Dialogs.Tell("TutorialReturnTitle");
-        TitleScene.Open();
+        WayIn.GoOnFrom(this);
     }
 }

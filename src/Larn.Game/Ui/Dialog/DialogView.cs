@@ -93,7 +93,10 @@ public sealed class DialogView : View
     private Node[] Answers()
     {
         var (first, second) = content.IsNoPreferred ? (ButtonKind.Secondary, ButtonKind.Primary) : (ButtonKind.Primary, ButtonKind.Secondary);
-        var yes = new Button(content.Yes, first) { Clicked = () => Answer(EAnswer.Yes), Sound = ESeTable.se_menu_button_decide01 };
+        var yes = new Button(content.Yes, first)
+        {
+            Clicked = () => Answer(EAnswer.Yes), Sound = ESeTable.se_menu_button_decide01, Spends = content.Spends,
+        };
         var no = new Button(content.No, second) { Clicked = () => Answer(EAnswer.No), Sound = ESeTable.se_menu_button_cancel01 };
         return content.Buttons switch
         {

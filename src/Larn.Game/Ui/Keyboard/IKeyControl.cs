@@ -10,7 +10,7 @@ public interface IKeyControl
     bool TakesKeys => true;
 
     /// <summary>
-    /// Whether the key ("Left", "Right", "Up", "Down" or "Return") meant something here; otherwise it leads on to the next control.
+    /// Whether the key ("Left", "Right", "Up", "Down", "Tab" or "Return") meant something here; otherwise it leads on to the next control.
     /// </summary>
     bool TakeKey(string key);
 }

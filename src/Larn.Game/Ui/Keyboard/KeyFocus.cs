@@ -77,7 +77,7 @@ public sealed class KeyFocus : Node
     {
         var isKnown = current != null && IsReachable(current);
         if (!isKnown) current = First(Reachable());
-        if ((isKnown || current is IKeyControl { IsMain: true }) && key != "Tab" && current is IKeyControl control && control.TakeKey(key)) return;
+        if ((isKnown || current is IKeyControl { IsMain: true }) && current is IKeyControl control && control.TakeKey(key)) return;
         if (!isKnown) return;
         var all = Reachable();
         if (key == "Tab") current = all[(all.IndexOf(current!) + (Stage.Keys.IsHeld("Shift") ? all.Count - 1 : 1)) % all.Count];
@@ -91,7 +91,7 @@ public sealed class KeyFocus : Node
     {
         IKeyControl { IsMain: true } => (3, 0),
         // The largest, where there are several.
-        Button { Kind: ButtonKind.Primary } => (2, node.Width * node.Height),
+        Button { Kind: ButtonKind.Primary, Spends: false } => (2, node.Width * node.Height),
         _ => (node.FindAbove<ScrollArea>() == null ? 0 : 1, MiddleOf(node).Y - MiddleOf(node).X),
     });
 
@@ -138,7 +138,7 @@ public sealed class KeyFocus : Node
     {
         if (current is { IsDestroyed: true }) current = null;
         // The middle of a screen needs no ring to be seen.
-        ring.Active = current is { ActiveInTree: true } and not IKeyControl { IsMain: true };
+        ring.Active = current is not (null or IKeyControl { IsMain: true }) && IsReachable(current);
         if (!ring.Active) return;
         var size = current!.Size * (current.ToWorld(Vector2.UnitX) - current.ToWorld(Vector2.Zero)).Length();
         if (ring.Size != size) (ring.Size, ring.Look) = (size, new RingShape(current is Button));

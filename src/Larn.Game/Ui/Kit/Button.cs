@@ -45,6 +45,9 @@ public class Button : Pressable
         }
     }
 
+    /// <summary>The player pays with it. Keys reach it only by a choice of its own, never as the first thing at hand.</summary>
+    public bool Spends { get; init; }
+
     /// <summary>Off, the button is grey and deaf.</summary>
     public bool IsEnabled
     {

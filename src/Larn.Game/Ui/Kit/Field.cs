@@ -26,10 +26,17 @@ public sealed class Field : Node
             SelectionColor = Skin.Rose.Mix(Skin.White, 0.7f),
         });
         Input.Fill(20, 4, 20, 4);
+        Input.IsRewritten = isInteger;
         Input.FocusChanged += hasFocus => body.Look = new FieldShape(hasFocus);
     }
 
     public TextField Input { get; }
+
+    /// <summary>The tap that begins the edit selects the whole text; a number is always written anew.</summary>
+    public bool IsRewritten
+    {
+        init => Input.IsRewritten = value;
+    }
 
     public string Text
     {

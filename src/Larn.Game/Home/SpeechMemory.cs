@@ -1,0 +1,11 @@
+using Larn.Game.Data.Records;
+using MessagePack;
+
+namespace Larn.Game.Home;
+
+[MessagePackObject(keyAsPropertyName: true)]
+public sealed class SpeechMemory : FeatureMemory
+{
+    /// <summary>What the player heard last from a member, whenever that was.</summary>
+    public string LastLine { get; set; } = "";
+}
