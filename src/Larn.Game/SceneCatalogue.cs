@@ -6,7 +6,9 @@ using Larn.Game.Home;
 using Larn.Game.Live.Timing;
 using Larn.Game.LoginBonus;
 using Larn.Game.Menu;
+using Larn.Game.Missions;
 using Larn.Game.MusicSelect;
+using Larn.Game.Presents;
 using Larn.Game.Results;
 using Larn.Game.Story;
 using Larn.Game.Story.Members;
@@ -29,6 +31,8 @@ public static class SceneCatalogue
         [ESceneType.MusicSelect] = MusicSelectScene.Open,
         [ESceneType.Card] = CardScene.Open,
         [ESceneType.Menu] = MenuScene.Open,
+        [ESceneType.Mission] = MissionScene.Open,
+        [ESceneType.Present] = PresentScene.Open,
         [ESceneType.Result] = ResultScene.OpenSample,
         [ESceneType.TimingAdjust] = static () => TimingAdjustScene.Open(MusicSelectScene.Open),
     };

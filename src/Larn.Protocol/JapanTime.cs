@@ -21,6 +21,12 @@ public static class JapanTime
     /// <summary>Weeks begin on Monday.</summary>
     public static int WeekOf(long seconds) => (DayOf(seconds) - FirstMonday) / 7;
 
+    /// <summary>When the next day begins.</summary>
+    public static int NextDay(long seconds) => StartOf(DayOf(seconds) + 1);
+
+    /// <summary>When the next week begins.</summary>
+    public static int NextWeek(long seconds) => StartOf((WeekOf(seconds) + 1) * 7 + FirstMonday);
+
     /// <summary>The midnight with which a day begins.</summary>
     public static int StartOf(int day) => (int)((long)day * DaySeconds - (long)Zone.TotalSeconds);
 }

@@ -249,7 +249,7 @@ public sealed class PlayedGame : IDisposable
     }
 
     /// <summary>News, and how the scene is used when it is seen for the first time.</summary>
-    private void CloseDialogs(EHelpPages help)
+    public void CloseDialogs(EHelpPages help)
     {
         while (!IsExplained() || Dialogs.IsOpen)
         {

@@ -18,5 +18,7 @@ public sealed class JapanTimeTests
         Assert.Equal(date, JapanTime.At(seconds));
         Assert.Equal((days, weeks), (JapanTime.DayOf(seconds) - JapanTime.DayOf(monday), JapanTime.WeekOf(seconds) - JapanTime.WeekOf(monday)));
         Assert.Equal(monday, JapanTime.StartOf(JapanTime.DayOf(monday)));
+        Assert.Equal(monday + (days + 1) * JapanTime.DaySeconds, JapanTime.NextDay(seconds));
+        Assert.Equal(monday + (weeks + 1) * 7 * JapanTime.DaySeconds, JapanTime.NextWeek(seconds));
     }
 }

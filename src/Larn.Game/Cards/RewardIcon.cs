@@ -3,6 +3,7 @@ using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
+using Larn.Platform.Input;
 using Larn.Platform.Views;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Player;
@@ -27,6 +28,16 @@ public sealed class RewardIcon : Node
     }
 
     public RewardIcon(EDataType type, int id, float size) : this(size) => Show(type, id);
+
+    /// <summary>What a tap or a long touch on a card does.</summary>
+    public Action CardClicked
+    {
+        init
+        {
+            card.On(TouchKind.Click, _ => value());
+            card.Held += value;
+        }
+    }
 
     /// <param name="number">0 leaves it out.</param>
     /// <param name="unit">The very card, where it is known.</param>

@@ -5,6 +5,7 @@ using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
+using Larn.Protocol.Requests;
 using R3;
 
 namespace Larn.Game.Live;
@@ -16,6 +17,7 @@ public sealed class PlaySettings : DialogContent
 
     private readonly Action back;
     private int rows;
+    private bool isChanged;
 
     /// <param name="back">Leads back from measuring the timing.</param>
     public PlaySettings(Action back) : base("PlaySettings")
@@ -37,7 +39,11 @@ public sealed class PlaySettings : DialogContent
         Size = new(2 * Column + Gap, (rows + 1) / 2 * RowHeight);
     }
 
-    protected internal override void OnHide() => Memory.Save();
+    protected internal override void OnHide()
+    {
+        Memory.Save();
+        if (isChanged) _ = Network.Send(new SetLiveSettingRequest());
+    }
 
     private void Measure()
     {
@@ -56,13 +62,18 @@ public sealed class PlaySettings : DialogContent
             var chosen = MathF.Round((least + steps * step) * 100) / 100;
             number.Text = chosen.ToString(format);
             change(chosen);
+            isChanged = true;
         };
     }
 
     private void AddSwitch(string textId, bool isOn, Action<bool> change)
     {
         var toggle = AddRow(textId).Add(new Toggle(isOn)).At(Column - 76, 8);
-        toggle.OnSwitchAsObservable().Subscribe(change);
+        toggle.OnSwitchAsObservable().Subscribe(on =>
+        {
+            change(on);
+            isChanged = true;
+        });
     }
 
     private Node AddRow(string textId)

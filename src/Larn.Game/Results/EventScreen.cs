@@ -115,6 +115,6 @@ internal sealed class EventScreen : ResultScreen
     {
         var points = tally.Event.PointRewardData.LastOrDefault(row => reached.Any(one => one.reward_id == row.RewardId))?.EventPoint ?? 0;
         var words = new TextReplacer().Add("Points", $"{points}");
-        return RewardsDialog.Tell("EventRewards", words, [.. reached.SelectMany(static one => one.reward_data)]);
+        return RewardsDialog.Tell("EventRewards", reached.SelectMany(static one => one.reward_data), words);
     }
 }

@@ -1,3 +1,4 @@
+using Larn.Game.Cards;
 using Larn.Game.Data;
 using Larn.Game.MusicSelect;
 using Larn.Game.Ui;
@@ -49,7 +50,6 @@ internal sealed class GoalsScreen : ResultScreen
         }
         var answer = report.Answer;
         var ranks = answer.score_rank.Concat(answer.combo_rank).Concat(answer.clear_rank);
-        RewardDataDetail[] rewards = [.. ranks.SelectMany(static rank => rank.reward_data)];
-        await RewardsDialog.Tell("GoalRewards", new TextReplacer().Add("Count", $"{rewards.Length}"), rewards);
+        await RewardsDialog.Tell("GoalRewards", ranks.SelectMany(static rank => rank.reward_data));
     }
 }

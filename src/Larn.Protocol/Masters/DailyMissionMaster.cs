@@ -12,4 +12,6 @@ public sealed record DailyMissionMaster : IRewardedMission
     public EMissionType MissionType { get; init; }
     public string MissionParam { get; init; } = "";
     public Parcel[] RewardData { get; init; } = [];
+
+    string IRewardedMission.Name => DailyMissionName;
 }

@@ -14,4 +14,6 @@ public sealed record SpecialMissionMaster : IRewardedMission
     public EMissionType MissionType { get; init; }
     public string MissionParam { get; init; } = "";
     public Parcel[] RewardData { get; init; } = [];
+
+    string IRewardedMission.Name => SpecialMissionName;
 }

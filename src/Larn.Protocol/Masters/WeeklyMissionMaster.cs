@@ -12,4 +12,6 @@ public sealed record WeeklyMissionMaster : IRewardedMission
     public EMissionType MissionType { get; init; }
     public string MissionParam { get; init; } = "";
     public Parcel[] RewardData { get; init; } = [];
+
+    string IRewardedMission.Name => WeeklyMissionName;
 }

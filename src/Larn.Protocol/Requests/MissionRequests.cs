@@ -46,6 +46,12 @@ public sealed record GetMainMissionRequest : RequestBase<GetMainMissionResponse>
 
 public sealed record GetMainMissionResponse([property: EachUnder("main_mission_id")] int[] main_mission_data) : ResponseBase;
 
+/// <summary>The player has changed how lives look, sound and feel. The settings stay on the device; missions ask for the change.</summary>
+[Endpoint("set_live_setting.php")]
+public sealed record SetLiveSettingRequest : RequestBase<SetLiveSettingResponse>;
+
+public sealed record SetLiveSettingResponse : ResponseBase;
+
 [Endpoint("receive_general_mission.php")]
 public sealed record ReceiveGeneralMissionRequest(int general_mission_id) : RequestBase<ReceiveGeneralMissionResponse>;
 

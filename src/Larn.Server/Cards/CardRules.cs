@@ -23,7 +23,7 @@ public sealed class CardRules
     {
         var former = player.Profile.push_user_unit_id;
         player.Cards.Push(player.Cards.Find(request.push_user_unit_id));
-        player.Deeds.Count(Deed.PushCard);
+        if (former != request.push_user_unit_id) player.Deeds.Count(Deed.PushCard);
         return new(former);
     }
 }

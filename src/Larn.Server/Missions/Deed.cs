@@ -10,9 +10,13 @@ public enum Deed
     /// <summary>Of a live, graded by its difficulty; so are the next four.</summary>
     PlayLive, ClearLive, FullCombo, FullExcellent, ClearWithoutContinue,
     FireSkill,
-    MixCard, EvolveCard, RaiseSkill,
+    MixCard, EvolveCard, ExceedCard, RaiseSkill,
     SaveDecks, NameDeck, PushCard, LendCard,
-    Follow, LinkAccount,
+    /// <summary>Change how lives look, sound and feel.</summary>
+    SetUpLives,
+    /// <summary>Of a player.</summary>
+    Follow,
+    LinkAccount,
     /// <summary>Of a type of gacha.</summary>
     Draw,
     Exchange,

@@ -15,6 +15,12 @@ public sealed class DeedBook(DeedRecord record)
         count.Week += times;
     }
 
+    /// <summary>For what is no new deed when it is done again to the same.</summary>
+    public void CountOnce(Deed deed, int of)
+    {
+        if (!record.Counts.Exists(count => count.Deed == deed && count.Of == of)) Count(deed, of);
+    }
+
     /// <param name="counts">Which of those deeds count; all of them unless it says otherwise.</param>
     public int Sum(Deed deed, Period period = Period.Ever, Func<DeedCount, bool>? counts = null) =>
         record.Counts.Where(count => count.Deed == deed && counts?.Invoke(count) != false).Sum(count => count.In(period));

@@ -50,6 +50,13 @@ public sealed class MissionRules
                 select new ReceiveAllMissionResponse.SpecialMissionDataDetail(id, gain != null, gain ?? [])]);
     }
 
+    /// <summary>The one deed of which the server hears nothing by itself.</summary>
+    public SetLiveSettingResponse SetLiveSetting(SetLiveSettingRequest request, Player player)
+    {
+        player.Deeds.Count(Deed.SetUpLives);
+        return new();
+    }
+
     private static DailyMissionDetail[] Daily(Player player) =>
         MissionSheet.Daily(player).Describe(static (id, status, progress) => new DailyMissionDetail(id, status, progress));
 

@@ -42,7 +42,8 @@ internal sealed class MissionSheet
     }
 
     private static bool AsksForAState(EMissionType type) =>
-        type is EMissionType.PlayerLevel or EMissionType.Album or EMissionType.Highscore or EMissionType.OtherMission;
+        type is EMissionType.PlayerLevel or EMissionType.Album or EMissionType.Highscore or EMissionType.OtherMission
+            or EMissionType.Backup;
 
     private static IEnumerable<SpecialMissionMaster> RunningFor(Player player) => player.Tables.Of<SpecialMissionMaster>().Masters
         .Where(mission => mission.StartDate <= player.Now && player.Now <= mission.EndDate);

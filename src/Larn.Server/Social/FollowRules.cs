@@ -20,7 +20,7 @@ public sealed class FollowRules(PlayerStore store)
         if (follows.ContainsKey(request.target_user_id)) throw new GameError("FollowedAlready");
         if (follows.Count >= player.Profile.follow_max_num) throw new GameError("FollowsFull");
         follows.Add(request.target_user_id, player.Now);
-        player.Deeds.Count(Deed.Follow);
+        player.Deeds.CountOnce(Deed.Follow, request.target_user_id);
         return new(follows.Count - 1, follows.Count);
     }
 

@@ -13,7 +13,7 @@ public sealed class SupporterRules(Companions companions)
     {
         var former = player.Profile.support_user_unit_id;
         player.Cards.Lend(player.Cards.Find(request.user_unit_id));
-        player.Deeds.Count(Deed.LendCard);
+        if (former != request.user_unit_id) player.Deeds.Count(Deed.LendCard);
         return new(former);
     }
 }

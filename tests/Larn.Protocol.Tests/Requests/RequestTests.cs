@@ -52,7 +52,7 @@ public class RequestTests
     {
         var all = EndpointAttribute.All.ToArray();
 
-        Assert.Equal(96, all.Length);
+        Assert.Equal(97, all.Length);
         Assert.Equal(all.Length, all.Select(one => one.Endpoint.Name).Distinct().Count());
         Assert.All(all, one => Assert.EndsWith(".php", one.Endpoint.Name));
         Assert.Equal("UpdateTutorialRequest", new UpdateTutorialStep3Request().KeyName);

@@ -37,6 +37,29 @@ public sealed class MissionRulesTests
     [MemberData(nameof(Cases))]
     public void Rules(RuleCase one) => one.Check();
 
+    /// <summary>Nothing that a mission can ask for is without its deed.</summary>
+    [Fact]
+    public void EveryGoalCanBeReached()
+    {
+        var daily = Enum.GetValues<EMissionType>().Where(static type => type != EMissionType.OtherMission)
+            .Select(static type => new DailyMissionMaster { Id = (int)type, MissionType = type, MissionParam = "0@1@1" });
+        var general = Enum.GetValues<EMissionTerms>()
+            .Select(static terms => new GeneralMissionMaster { Id = (int)terms, MissionTerms = terms, StarData = [Star(1, 1)] });
+        UnitMaster[] cards = [.. Enum.GetValues<ERarity>().Select(static rarity => new UnitMaster { Id = (int)rarity, Rarity = rarity })];
+        var player = new PlayerBuilder().Where(cards).Where([.. daily]).Where([.. general]).Where(
+            [.. Enum.GetValues<EAttribute>().Select(static attribute => new LiveMaster { Id = (int)attribute, Attribute = attribute })]).Build();
+        player.Arrive();
+        player.State.Stages.Add(new() { Highscore = 1 });
+        foreach (var card in cards) player.Cards.Add(card);
+        foreach (var deed in Enum.GetValues<Deed>())
+            for (var of = 0; of < 10; of++)
+                for (var grade = 0; grade < 6; grade++) player.Deeds.Count(deed, of, grade);
+
+        var answer = (GetAllMissionResponse)RuleCase.Ask(player, new GetAllMissionRequest());
+        Assert.Empty(answer.daily_mission_data.Where(static one => one.progress == 0).Select(static one => (EMissionType)one.daily_mission_id));
+        Assert.Empty(answer.general_mission_data.Where(static one => one.progress == 0).Select(static one => (EMissionTerms)one.general_mission_id));
+    }
+
     [Fact]
     public void ASpecialMissionCountsFromItsBeginning()
     {

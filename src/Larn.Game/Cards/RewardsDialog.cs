@@ -1,4 +1,4 @@
-using Larn.Game.Cards;
+using Larn.Game.Core.Audio;
 using Larn.Game.Data;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
@@ -7,12 +7,12 @@ using Larn.Game.Ui.Lists;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
+using Larn.Protocol.Goods;
 using Larn.Protocol.Requests;
-using static Larn.Protocol.Definitions.LarnDefines;
 
-namespace Larn.Game.Results;
+namespace Larn.Game.Cards;
 
-/// <summary>Rewards that have gone to the present box.</summary>
+/// <summary>What the player has just been given, or could not be given.</summary>
 internal sealed class RewardsDialog : DialogContent
 {
     private const float ListWidth = 576, RowHeight = 72, MostRows = 4.5f;
@@ -24,7 +24,6 @@ internal sealed class RewardsDialog : DialogContent
     {
         Buttons = EButtonSet.Yes;
         CanClose = false;
-        Sound = Core.Audio.SoundManager.ESeTable.se_menu_popup_special01;
         count = rewards.Length;
         var height = Math.Min(count, MostRows) * RowHeight;
         Size = new(ListWidth, 80 + height);
@@ -38,8 +37,15 @@ internal sealed class RewardsDialog : DialogContent
     }
 
     /// <summary>Without a reward there is nothing to tell.</summary>
-    public static Task Tell(string textId, TextReplacer words, RewardDataDetail[] rewards) =>
-        rewards.Length == 0 ? Task.CompletedTask : Dialogs.Show(new RewardsDialog(textId, words, rewards));
+    /// <param name="words">For what else the text names than how many there are.</param>
+    public static Task Tell(string textId, IEnumerable<RewardDataDetail> rewards, TextReplacer? words = null, bool isGlad = true)
+    {
+        RewardDataDetail[] all = [.. rewards];
+        return all.Length == 0 ? Task.CompletedTask : Dialogs.Show(new RewardsDialog(textId, (words ?? new()).Add("Count", $"{all.Length}"), all)
+        {
+            Sound = isGlad ? SoundManager.ESeTable.se_menu_popup_special01 : SoundManager.ESeTable.se_menu_popup_normal01,
+        });
+    }
 
     protected internal override void OnShow() => list.Show(count);
 
@@ -48,12 +54,12 @@ internal sealed class RewardsDialog : DialogContent
         private readonly RewardIcon icon = new(56);
         private readonly Label name = new("", Skin.Strong);
 
-        public Line() => Content = [new Painted(new RowLine()).Fill(), icon.At(8, 8), name.At(80, 0, 400, RowHeight)];
+        public Line() => Content = [new Painted(new RowLine()).Fill(), icon.At(8, 8), name.At(80, 0, 464, RowHeight)];
 
-        public void Show(RewardDataDetail reward)
+        public void Show(Parcel reward)
         {
-            icon.Show((EDataType)reward.data_type, reward.data_id);
-            name.Text = GameTexts.GetDataTypeItemName((EDataType)reward.data_type, reward.data_id, reward.data_num);
+            icon.Show(reward.DataType, reward.DataId);
+            name.Text = GameTexts.GetDataTypeItemName(reward.DataType, reward.DataId, reward.DataNum, isDetail: true);
         }
     }
 }

@@ -1,0 +1,76 @@
+using Larn.Game;
+using Larn.Game.Core;
+using Larn.Game.Core.Resources;
+using Larn.Protocol.Requests;
+using Larn.Server.Transport;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.App.Tests;
+
+public sealed class MissionTests : IDisposable
+{
+    private readonly PlayedGame game = new();
+
+    public MissionTests() => game.SignUp();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Whatever goes wrong on the way.</summary>
+    [Fact]
+    public void ARewardIsReceivedOnce()
+    {
+        var gold = Player.Gold.Value;
+        Open(ESceneType.Mission);
+        game.CloseDialogs(EHelpPages.OutGameMission);
+        Fail("receive_daily_mission.php");
+        game.Press("受け取る");
+        game.Press("OK");
+        game.Press("受け取る");
+        game.UntilShown("1件の報酬をプレゼントへ送りました");
+        game.Kill("Mission");
+        game.UntilShown("1/1");
+        game.Press("まとめて受け取る");
+        game.UntilShown("受け取れる報酬はありません");
+        game.Press("OK");
+
+        Open(ESceneType.Present);
+        game.UntilShown("ルビー×1000");
+        Fail("receive_presentbox.php");
+        game.Press("受け取る");
+        game.Press("OK");
+        Assert.Equal(gold, Player.Gold.Value);
+        game.Press("受け取る");
+        game.UntilShown("受け取りました");
+        Assert.Equal(gold + 1000, Player.Gold.Value);
+        game.Kill("Present");
+        game.UntilShown("届いた日");
+        Assert.DoesNotContain(game.Run(Network.Send(new GetPresentboxRequest())).present_data, static present => present.data_num == 1000);
+        Assert.Equal(gold + 1000, Player.Gold.Value);
+    }
+
+    [Fact]
+    public void WhatDoesNotFitStays()
+    {
+        game.Run(DebugStock.Ask(EDebug.FullBox));
+        game.Run(DebugStock.Ask(EDebug.FullPresentBox));
+        Open(ESceneType.Present);
+        game.Press("まとめて受け取る");
+        game.UntilShown("受け取りました");
+        game.Press("OK");
+        game.UntilShown("持ちきれないため");
+        game.Press("OK");
+        var cards = Player.UnitStructure.Count;
+        Open(ESceneType.Present);
+        game.UntilShown("SSR");
+        Assert.Equal(cards, Player.UnitStructure.Count);
+    }
+
+    private void Fail(string endpoint) =>
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.Error, endpoint, 1);
+
+    private void Open(ESceneType scene)
+    {
+        SceneCatalogue.Open(scene);
+        game.Until(() => !Scenes.IsChanging && Scenes.CurrentSceneType == scene);
+    }
+}
