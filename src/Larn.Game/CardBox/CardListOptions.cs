@@ -8,7 +8,14 @@ public sealed class CardListOptions
     public UnitListSortConfig SortConfig { get; set; } = new();
     public UnitListFilterConfig FilterConfig { get; set; } = new();
 
-    /// <summary>Until the player wishes otherwise: the strongest cards first.</summary>
-    public static CardListOptions For(EScreenType screen) =>
-        new() { SortConfig = { Type = screen == EScreenType.RandomOrganize ? EUnitSortType.Hp : EUnitSortType.Level } };
+    /// <summary>Until the player wishes otherwise: the strongest cards first, but the commonest where cards are parted with.</summary>
+    public static CardListOptions For(EScreenType screen) => new()
+    {
+        SortConfig = screen switch
+        {
+            EScreenType.RandomOrganize => new() { Type = EUnitSortType.Hp },
+            EScreenType.Sell => new() { Type = EUnitSortType.Rarity, IsDescending = false },
+            _ => new(),
+        },
+    };
 }

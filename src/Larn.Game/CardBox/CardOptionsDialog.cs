@@ -11,7 +11,7 @@ public abstract class CardOptionsDialog : OptionsDialog
     private readonly CardOptionsForm form;
 
     /// <param name="more">What else there is to decide, below the usual.</param>
-    protected CardOptionsDialog(string textId, CardListOptions options, IEnumerable<EUnitSortType> keys, params Node[] more)
+    protected CardOptionsDialog(string textId, CardListOptions options, IReadOnlyCollection<EUnitSortType> keys, params Node[] more)
         : this(textId, options, new CardOptionsForm(keys), more) { }
 
     private CardOptionsDialog(string textId, CardListOptions options, CardOptionsForm form, Node[] more) : base(textId, [form, .. more])

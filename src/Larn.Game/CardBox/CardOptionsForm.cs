@@ -18,14 +18,15 @@ internal sealed class CardOptionsForm : Column
         new(Enum.GetValues<ELineage>(), GetLineageText, static lineage => new IconShape(Icon.Of(lineage), Skin.Mist));
     private readonly ChoiceGrid<ERarity> rarities = new([ERarity.N, ERarity.R, ERarity.Sr, ERarity.Ssr], RarityPill.NameOf);
 
-    public CardOptionsForm(IEnumerable<EUnitSortType> keys)
+    /// <param name="keys">Without any there is no order to choose.</param>
+    public CardOptionsForm(IReadOnlyCollection<EUnitSortType> keys)
     {
         this.keys = new(keys, static key => Texts[$"SortBy{key}"], isSingle: true);
         Spacing = 16;
         Content =
         [
-            Line("SortKey", this.keys), Line("SortMember", members), Line("SortAttribute", attributes),
-            Line("SortLineage", lineages), Line("SortRarity", rarities),
+            .. keys.Count > 0 ? [Line("SortKey", this.keys)] : Array.Empty<Node>(),
+            Line("SortMember", members), Line("SortAttribute", attributes), Line("SortLineage", lineages), Line("SortRarity", rarities),
         ];
     }
 

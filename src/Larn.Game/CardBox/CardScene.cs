@@ -1,5 +1,6 @@
 using Larn.Game.CardBox.Menu;
 using Larn.Game.CardBox.Organize;
+using Larn.Game.CardBox.Selling;
 using Larn.Game.Cards.Decks;
 using Larn.Game.Core;
 using Larn.Game.Core.Audio;
@@ -18,6 +19,7 @@ public sealed partial class CardScene : SceneBase
     private DeckScreen? decks;
     private DeckChangeScreen? change;
     private PushChangeScreen? push;
+    private SellScreen? selling;
 
     private CardScene() => Content = [new DuskScene()];
 
@@ -32,6 +34,7 @@ public sealed partial class CardScene : SceneBase
         {
             ["PowerUpBaseCardSelectPresenter"] = OpenPowerUp,
             ["EvolutionBaseCardSelectPresenter"] = OpenEvolution,
+            ["CardSellPresenter"] = OpenSelling,
         }));
     }
 
@@ -41,6 +44,7 @@ public sealed partial class CardScene : SceneBase
     }
 
     private void OpenBox() => Push(box ??= new());
+    private void OpenSelling() => Push(selling ??= new());
     private void OpenDecks() => Push(decks ??= new(ChangeCard));
 
     private void ChangePush() => Push(push ??= new(() => Pop()));

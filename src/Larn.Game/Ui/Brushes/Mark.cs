@@ -9,6 +9,9 @@ public abstract record Mark : Painting
 {
     public static readonly Mark Gold = new CoinMark(), Diamond = new DiamondMark(), Lp = new DiscMark(Icon.Bolt, Skin.Good);
 
+    /// <summary>The points that rare cards bring.</summary>
+    public static readonly Mark Point = new DiscMark(Icon.Spark, Skin.Rgb(0x35AE8B));
+
     public static Mark Of(LarnDefines.EAttribute attribute) => new AttributeMark(attribute);
     public static Mark Of(LarnDefines.EBelonging group) => new GroupMark(group);
 

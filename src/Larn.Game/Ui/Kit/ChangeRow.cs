@@ -14,13 +14,12 @@ public sealed class ChangeRow : Node
     public ChangeRow(string name, Mark mark, int before, int after, float width = 432)
     {
         Size = new(width, RowHeight);
-        var color = after < before ? Skin.RoseInk : Skin.GoodInk;
-        var room = (width - 264) / 2;
-        Add(new Label(name, Skin.Strong with { Bold = false })).At(0, 0, width - 2 * room - 72, RowHeight);
-        Add(new Painted(mark) { Size = new(30, 30) }).Around(width - 2 * room - 52, 28);
-        Add(Amount(before, Skin.Ink)).At(width - 2 * room - 36, 0, room, RowHeight);
-        Add(new IconView(Icon.Next, 14, Skin.Mist)).Around(width - room - 11, 28);
-        Add(Amount(after, color)).At(width - room, 0, room, RowHeight);
+        var color = Math.Sign(after - before) switch { < 0 => Skin.RoseInk, > 0 => Skin.GoodInk, _ => Skin.Ink };
+        Add(new Label(name, Skin.Strong with { Bold = false })).At(0, 0, width - 292, RowHeight);
+        Add(new Painted(mark) { Size = new(30, 30) }).Around(width - 272, 28);
+        Add(Amount(before, Skin.Ink)).At(width - 252, 0, 112, RowHeight);
+        Add(new IconView(Icon.Next, 14, Skin.Mist)).Around(width - 125, 28);
+        Add(Amount(after, color)).At(width - 112, 0, 112, RowHeight);
     }
 
     private static Label Amount(int amount, SKColor color) => new($"{amount:N0}", new TextStyle(24, color)) { Align = TextAlign.Right };
