@@ -3,6 +3,7 @@ using Larn.Game.Enhance;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Platform.Animation;
+using Larn.Protocol.Cards;
 using Larn.Protocol.Player;
 
 namespace Larn.Game.CardBox;
@@ -10,8 +11,9 @@ namespace Larn.Game.CardBox;
 /// <summary>The ways on which a card grows: its choice, what it takes, the moment itself, and what has come of it.</summary>
 public sealed partial class CardScene
 {
-    private CardChoiceScreen? powerUpChoice, evolutionChoice;
+    private CardChoiceScreen? powerUpChoice, skillUpChoice, evolutionChoice;
     private PowerUpScreen? powerUp;
+    private SkillUpScreen? skillUp;
     private EvolutionScreen? evolution;
 
     private void OpenPowerUp()
@@ -20,6 +22,14 @@ public sealed partial class CardScene
         Push(powerUpChoice ??= new(
             EScreenType.PowerUpBaseSelect, "PowerUpBaseCardSelectPresenter", EHelpPages.OutGameStreng,
             static card => card.level < Tables.UnitMaster.Search(card.unit_id)?.MaxLevel, PowerUp));
+    }
+
+    private void OpenSkillUp()
+    {
+        skillUp?.Clear();
+        Push(skillUpChoice ??= new(
+            EScreenType.SkillUpBaseSelect, "SkillUpBaseCardSelectPresenter", EHelpPages.OutGameSkillLvUp,
+            static card => card.skill_level < card.LastSkillLevel(Tables), SkillUp, static card => card.LastSkillLevel(Tables) > 0));
     }
 
     private void OpenEvolution() => Push(evolutionChoice ??= new(
@@ -31,6 +41,13 @@ public sealed partial class CardScene
         powerUp ??= new(() => Pop(), (show, result) => Celebrate(show, result, result.LastWord == null ? powerUp! : powerUpChoice!));
         powerUp.Prepare(card);
         Push(powerUp);
+    }
+
+    private void SkillUp(UnitStructure card)
+    {
+        skillUp ??= new(() => Pop(), (show, result) => Celebrate(show, result, result.LastWord == null ? skillUp! : skillUpChoice!));
+        skillUp.Prepare(card);
+        Push(skillUp);
     }
 
     private void Evolve(UnitStructure card)

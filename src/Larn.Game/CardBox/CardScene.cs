@@ -33,6 +33,7 @@ public sealed partial class CardScene : SceneBase
         Push(new CardMenu(OpenBox, OpenDecks, ChangePush, new()
         {
             ["PowerUpBaseCardSelectPresenter"] = OpenPowerUp,
+            ["SkillUpBaseCardSelectPresenter"] = OpenSkillUp,
             ["EvolutionBaseCardSelectPresenter"] = OpenEvolution,
             ["CardSellPresenter"] = OpenSelling,
         }));

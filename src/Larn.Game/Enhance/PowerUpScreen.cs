@@ -4,7 +4,6 @@ using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialog;
 using Larn.Platform;
-using Larn.Platform.Animation;
 using Larn.Protocol.Cards;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
@@ -15,15 +14,13 @@ namespace Larn.Game.Enhance;
 /// <summary>A card to power up. Beside it stand its materials, or all there is to choose them from.</summary>
 internal sealed class PowerUpScreen : Screen
 {
-    private const float SideLeft = 464, SideTop = 88;
-
     private readonly GrowthPanel growth;
     private readonly MaterialSlots slots;
     private readonly MaterialChoice choice = new();
+    private readonly TurningSide side;
     private readonly Action<Performance, GrowthResult> grown;
     private UnitStructure card = new();
     private Feed feed = Feed.None;
-    private bool isChoosing;
 
     /// <param name="leave">Back to the choice of the card.</param>
     /// <param name="grown">Shows the player what has come of it.</param>
@@ -31,8 +28,9 @@ internal sealed class PowerUpScreen : Screen
     {
         this.grown = grown;
         growth = new GrowthPanel(Decide, leave, () => ShowDetails(card));
-        slots = new MaterialSlots(() => Turn(toChoice: true), ShowDetails, Clear, Fill);
-        Content = [growth.At(24, 88), slots.At(SideLeft, SideTop), choice.At(SideLeft, SideTop)];
+        slots = new MaterialSlots(Turn, ShowDetails, Clear, Fill);
+        side = new TurningSide(slots, choice);
+        Content = [growth.At(24, 88), side.At(464, 88)];
         choice.Changed += () => growth.Show(Effect(choice.Chosen));
     }
 
@@ -47,8 +45,8 @@ internal sealed class PowerUpScreen : Screen
 
     public override bool GoBack()
     {
-        if (!isChoosing) return false;
-        Turn(toChoice: false);
+        if (!side.IsChoosing) return false;
+        Turn();
         return true;
     }
 
@@ -56,8 +54,7 @@ internal sealed class PowerUpScreen : Screen
     {
         base.ShowLogic();
         BottomBar.Hide();
-        isChoosing = choice.Active = false;
-        slots.Active = true;
+        side.Reset();
         card = Player.UnitStructure[card.user_unit_id];
         ShowPlace();
         feed = Usable(feed);
@@ -84,23 +81,17 @@ internal sealed class PowerUpScreen : Screen
 
     private void ShowPlace()
     {
-        TopBar.SetCurrentPlace(isChoosing ? "PowerUpItemSelectPresenter" : "PowerUpPresenter");
+        TopBar.SetCurrentPlace(side.IsChoosing ? "PowerUpItemSelectPresenter" : "PowerUpPresenter");
         TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace, hasMoney: true);
-        growth.Decision = Texts[isChoosing ? "Decide" : "PowerUp"];
+        growth.Decision = Texts[side.IsChoosing ? "Decide" : "PowerUp"];
     }
 
-    /// <summary>Only what stands beside the card changes.</summary>
-    private void Turn(bool toChoice)
+    private void Turn()
     {
-        isChoosing = toChoice;
+        side.Turn();
         ShowPlace();
-        if (toChoice) choice.Show(card, feed);
+        if (side.IsChoosing) choice.Show(card, feed);
         else Take(feed);
-        Node next = toChoice ? choice : slots;
-        next.Active = true;
-        next.ToFront();
-        next.Tween("turn", Skin.InSeconds, part => next.At(SideLeft, SideTop + Skin.SlideIn * (1 - part)).Alpha = part)
-            .Then(() => (slots.Active, choice.Active) = (!isChoosing, isChoosing));
     }
 
     private async void Fill()
@@ -115,21 +106,21 @@ internal sealed class PowerUpScreen : Screen
     {
         await Dialogs.Show(new CardDetail(shown) { ShowsGrowth = true, CanFavorite = true });
         // A material may have become a favourite.
-        if (!isChoosing) Take(Usable(feed));
+        if (!side.IsChoosing) Take(Usable(feed));
     }
 
     private async void Decide()
     {
-        if (isChoosing)
+        if (side.IsChoosing)
         {
             feed = choice.Chosen;
-            Turn(toChoice: false);
+            Turn();
             return;
         }
         var price = Effect(feed).Price;
         do
         {
-            if (await Dialogs.Show(new PowerUpDialog(feed, price)) != EAnswer.Yes) return;
+            if (await Dialogs.Show(new MaterialsDialog("CardPowerUPDialog", [.. feed.Materials], price)) != EAnswer.Yes) return;
         }
         while (feed.Cards.Any(static other => other.rarity > (int)ERarity.R) && !await Dialogs.Ask("RarityCheck"));
         long[] cards = [.. feed.Cards.Select(static other => other.user_unit_id)];

@@ -1,5 +1,6 @@
 using Larn.Game.Cards;
 using Larn.Protocol.Goods;
+using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using R3;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -102,6 +103,14 @@ public sealed class Belongings(PlayerData player)
             foreach (var id in card.reward_movie_data) Add(new Parcel(EDataType.RewardMovie, id, 1));
             foreach (var id in card.reward_image_data) Add(new Parcel(EDataType.RewardImage, id, 1));
         }
+        Memory.Save();
+    }
+
+    /// <summary>The films and the picture that belong to a card which one of the player's has become.</summary>
+    public void AddRewardsOf(UnitMaster card)
+    {
+        Parcel[] rewards = [new(EDataType.FocusMovie, card.FocusMovie, 1), new(EDataType.RewardMovie, card.RewardMovie, 1), new(EDataType.RewardImage, card.RewardImage, 1)];
+        foreach (var reward in rewards.Where(static reward => reward.DataId != 0)) Add(reward);
         Memory.Save();
     }
 

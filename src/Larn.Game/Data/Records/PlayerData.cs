@@ -52,6 +52,7 @@ public sealed partial class PlayerData
     {
         if (UnitStructure.TryGetValue(card.user_unit_id, out var former)) card.Follow(former, profile, DeckStructure.Values);
         UnitStructure[card.user_unit_id] = card;
+        if (former?.unit_id != card.unit_id && Tables.UnitMaster.Search(card.unit_id) is { } master) Goods.AddRewardsOf(master);
     }
 
     /// <summary>Lets go of cards that were used up.</summary>

@@ -1,0 +1,105 @@
+using Larn.Game.Cards;
+using Larn.Game.Cards.Details;
+using Larn.Game.Core;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Bars;
+using Larn.Game.Ui.Dialog;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Input;
+using Larn.Protocol.Player;
+using Larn.Protocol.Requests;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Enhance;
+
+/// <summary>A card whose skill is to become better. Beside it stand the items for that, or all there is to choose them from.</summary>
+internal sealed class SkillUpScreen : Screen
+{
+    private readonly TallCard picture = new(400);
+    private readonly SkillSlots slots;
+    private readonly SkillItems choice;
+    private readonly TurningSide side;
+    private readonly Action<Performance, GrowthResult> grown;
+    private UnitStructure card = new();
+    private IReadOnlyList<int> items = [];
+
+    /// <param name="leave">Back to the choice of the card.</param>
+    /// <param name="grown">Shows the player what has come of it.</param>
+    public SkillUpScreen(Action leave, Action<Performance, GrowthResult> grown)
+    {
+        this.grown = grown;
+        slots = new SkillSlots(Turn, Clear, Decide);
+        choice = new SkillItems(TakeChosen);
+        side = new TurningSide(slots, choice);
+        Content = [picture.At(36, 113), side.At(464, 88)];
+        picture.On(TouchKind.Click, _ => leave());
+        picture.Held += () => _ = Dialogs.Show(new CardDetail(card) { ShowsGrowth = true, CanFavorite = true });
+    }
+
+    /// <summary>Before the screen opens. A card that was left keeps its items.</summary>
+    public void Prepare(UnitStructure next)
+    {
+        if (next.user_unit_id != card.user_unit_id) items = [];
+        card = next;
+    }
+
+    public void Clear() => Take([]);
+
+    public override bool GoBack()
+    {
+        if (!side.IsChoosing) return false;
+        Turn();
+        return true;
+    }
+
+    protected override void ShowLogic()
+    {
+        base.ShowLogic();
+        BottomBar.Hide();
+        side.Reset();
+        ShowPlace();
+        card = Player.UnitStructure[card.user_unit_id];
+        picture.Show(card);
+        Take(items);
+    }
+
+    private void ShowPlace()
+    {
+        TopBar.SetCurrentPlace(side.IsChoosing ? "SkillUpItemSelectPresenter" : "SkillUpPresenter");
+        TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace);
+    }
+
+    private void Take(IReadOnlyList<int> next)
+    {
+        items = next;
+        if (card.unit_id != 0) slots.Show(card, items);
+    }
+
+    private void TakeChosen()
+    {
+        Take(choice.Chosen);
+        Turn();
+    }
+
+    private void Turn()
+    {
+        side.Turn();
+        ShowPlace();
+        if (side.IsChoosing) choice.Show(card, items);
+    }
+
+    private async void Decide()
+    {
+        Material[] materials = [.. items.Select(static id => new Material(EDataType.Item, id))];
+        if (await Dialogs.Show(new MaterialsDialog("CardSkillUpDialog", materials)) != EAnswer.Yes) return;
+        var answer = await Network.Send(new LevelupSkillRequest(card.user_unit_id, [.. items])).Blocking(signAfter: 0);
+        var (before, after) = (card, answer.unit_structure);
+        foreach (var id in items) Player.Goods.Pay(EDataType.Item, 1, id);
+        Player.Replace(after);
+        items = [];
+        var isBetter = after.skill_level > before.skill_level;
+        var show = new GrowthShow(before, materials, Texts[isBetter ? "Success" : "NoSuccess"], isBetter, isBetter ? Texts["LevelUp"] : "");
+        grown(show, new GrowthResult(before, after));
+    }
+}
