@@ -10,6 +10,7 @@ using Larn.Game.Missions;
 using Larn.Game.MusicSelect;
 using Larn.Game.Presents;
 using Larn.Game.Results;
+using Larn.Game.Shop;
 using Larn.Game.Story;
 using Larn.Game.Story.Members;
 using Larn.Game.Title;
@@ -33,6 +34,7 @@ public static class SceneCatalogue
         [ESceneType.Menu] = MenuScene.Open,
         [ESceneType.Mission] = MissionScene.Open,
         [ESceneType.Present] = PresentScene.Open,
+        [ESceneType.Shop] = ShopScene.Open,
         [ESceneType.Result] = ResultScene.OpenSample,
         [ESceneType.TimingAdjust] = static () => TimingAdjustScene.Open(MusicSelectScene.Open),
     };

@@ -8,8 +8,8 @@ public sealed class EndpointTests
     /// <summary>What the server can't do yet, and says so.</summary>
     private static readonly string[] Refused =
     [
-        "buy_item.php", "buy_item_shop.php", "debug.php", "do_event_exchange.php", "do_gacha.php", "do_gacha_exchange_ticket.php",
-        "do_payment.php", "exceed_unit.php", "expand_unit.php", "use_event_item.php", "use_item.php", "use_request_ticket.php",
+        "buy_item.php", "debug.php", "do_event_exchange.php", "do_gacha.php", "do_gacha_exchange_ticket.php", "exceed_unit.php",
+        "use_request_ticket.php",
     ];
 
     [Fact]
@@ -23,7 +23,7 @@ public sealed class EndpointTests
         foreach (var (type, endpoint) in EndpointAttribute.All)
             answers[endpoint.Name] = ProtocolJson.Read<Answer>(await client.Ask((RequestBase)ProtocolJson.Read("{}", type)));
 
-        Assert.Equal(96, answers.Count);
+        Assert.Equal(97, answers.Count);
         Assert.Equal(Refused, answers.Where(answer => answer.Value.error_data?.userMessage == "NotYet").Select(answer => answer.Key).Order());
         Assert.DoesNotContain(answers, answer => answer.Value.mstlist_version == 0 || answer.Value.error_data?.userMessage == "Failure");
         Assert.All(answers.Where(answer => answer.Key.StartsWith("get_")), answer => Assert.True(answer.Value.success));

@@ -1,4 +1,5 @@
 using Larn.Game.Data.Records;
+using Larn.Game.Shop.Boosts;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
@@ -16,7 +17,7 @@ public sealed class BoostPanel : Pressable
     public BoostPanel()
     {
         Size = new(184, 44);
-        Clicked = static () => _ = BoostDoor.Open();
+        Clicked = static () => _ = BoostShop.Open();
         var (effect, time) = (new Label("", new TextStyle(16, Skin.GoldLight)), new Label("", new TextStyle(16, Skin.White)));
         Content = [new Glass(22).Fill(), new IconDisc(Icon.Bolt, Skin.Gold, 32).At(6, 6), effect.At(46, 1, 128, 22), time.At(46, 20, 128, 22)];
         var boost = Player.BoostData;

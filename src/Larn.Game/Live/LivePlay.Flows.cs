@@ -1,8 +1,8 @@
 using Larn.Game.Core;
 using Larn.Game.Live.Dialog;
-using Larn.Game.Menu.Settings;
 using Larn.Game.Net;
 using Larn.Game.Rhythm;
+using Larn.Game.Shop.Diamonds;
 using Larn.Platform.Input;
 using Larn.Platform.Routines;
 using Larn.Platform.Sound;
@@ -33,7 +33,6 @@ public sealed partial class LivePlay
 
     private void GoBack()
     {
-        if (Dialogs.IsOpen) return;
         if (dialogs.IsActive) dialogs.GoBack();
         else if (pauseButton.IsEnabled) Pause();
     }
@@ -77,9 +76,6 @@ public sealed partial class LivePlay
                 if (context.Options.IsEnablePauseCount && context.LiveMode == ELiveMode.Normal) Run(CountDown(playVoice: false));
                 else GoOn();
                 break;
-            case PauseSettings:
-                AskSettings();
-                break;
             case PauseRetire when context.LiveMode == ELiveMode.Mv:
                 leave(LiveScene.ENextScene.MusicSelect);
                 break;
@@ -103,6 +99,9 @@ public sealed partial class LivePlay
             case ContinueOk:
                 RequestContinue();
                 break;
+            case PurchaseOk:
+                BuyDiamonds();
+                break;
             case ContinueCancel or PurchaseNo:
                 dialogs.OpenDialog(EDialogKind.LiveFailure);
                 break;
@@ -110,13 +109,6 @@ public sealed partial class LivePlay
                 leave(LiveScene.ENextScene.Title);
                 break;
         }
-    }
-
-    private async void AskSettings()
-    {
-        var isChanged = await SettingsDialog.Open(comeBack: null).WaitAsync(Life);
-        if (isChanged) leave(LiveScene.ENextScene.Again);
-        else dialogs.OpenDialog(EDialogKind.Pause);
     }
 
     private IEnumerable<Wait?> CountDown(bool playVoice)
@@ -148,6 +140,16 @@ public sealed partial class LivePlay
         var left = have - Tables.DefineMaster.ContinueDiamondNum;
         dialogs.SetDiamondNum(have, left);
         dialogs.OpenDialog(left < 0 ? EDialogKind.Purchase : EDialogKind.Continue);
+    }
+
+    /// <summary>Comes back to the question with what the player has then.</summary>
+    private async void BuyDiamonds()
+    {
+        try { await DiamondShop.Open().WaitAsync(Life); }
+        finally
+        {
+            if (!IsDestroyed && !Scenes.IsChanging) OpenContinueDialog();
+        }
     }
 
     /// <summary>What the player has before paying is written down first: should the answer get lost, it tells that the continue was paid.</summary>

@@ -3,6 +3,7 @@ using Larn.Game.Data;
 using Larn.Game.Events;
 using Larn.Game.Live;
 using Larn.Game.Rhythm;
+using Larn.Game.Shop.Recovery;
 using Larn.Platform.Drawing;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -70,8 +71,7 @@ internal sealed class LivePreparation(SongCatalogue catalogue, Func<Picture?> to
             return false;
         }
         if (Player.NowLp.Value >= price.Lp) return true;
-        if (TopBar.RecoveryLpFlow is { } recover) recover();
-        else await Dialogs.Tell("LpShort");
+        await LpRecovery.Offer("LivePlayLPLack");
         return false;
     }
 

@@ -14,4 +14,11 @@ public sealed record ItemMaster : IMasterData
     public int Price { get; init; }
     public string Description { get; init; } = "";
     public ProcDataDetail[] ProcData { get; init; } = [];
+
+    /// <summary>What it adds to the LP of a player who can have so many by themselves.</summary>
+    public int LpFor(int most)
+    {
+        if (ProcData is not [var effect, ..] || !int.TryParse(effect.ProcParam.Split('@')[0], out var amount)) return 0;
+        return effect.ProcType == EProcType.LpRecoverRate ? most * amount / 100 : amount;
+    }
 }

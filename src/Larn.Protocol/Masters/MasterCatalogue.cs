@@ -70,5 +70,6 @@ public static class MasterCatalogue
     [
         new MasterTable<LoginBonusMaster>(LOGIN_BONUS),
         new MasterTable<CompanionMaster>(COMPANION),
+        new MasterTable<PaymentMaster>(PAYMENT),
     ];
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Larn.Protocol;
 using Larn.Protocol.Requests;
 using Larn.Server.Players;
 using Larn.Server.Transport;
@@ -12,7 +13,7 @@ public sealed class AgeRules
 
     public SetBirthdayResponse SetBirthday(SetBirthdayRequest request, Player player)
     {
-        var today = DateOnly.FromDateTime(DateTime.UnixEpoch).AddDays(player.Today);
+        var today = DateOnly.FromDateTime(JapanTime.At(player.Now));
         var isDate = DateOnly.TryParseExact($"{request.birthday:D8}", "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date);
         if (!isDate || date.Year < 1900 || date > today) throw new GameError("NoSuchDate");
         player.State.Birthday = request.birthday;

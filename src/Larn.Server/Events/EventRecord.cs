@@ -20,8 +20,14 @@ public sealed class EventRecord
     /// <summary>The address for a prize; empty until there is one.</summary>
     public string Mail { get; set; } = "";
 
+    /// <summary>From the event's shop, by product.</summary>
+    public SortedDictionary<int, Purchase> Purchases { get; set; } = [];
+
     /// <summary>What makes lives bring more for a while.</summary>
     public BoostEffectDetail? Boost { get; set; }
+
+    /// <param name="Date">Of the last one.</param>
+    public sealed record Purchase(int Count, int Date);
 
     public BoostEffectDetail? BoostAt(int now) => Boost?.expire > now ? Boost : null;
 }

@@ -1,7 +1,6 @@
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using Larn.Server.Players;
-using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Server.Offers;
 
@@ -16,13 +15,4 @@ public sealed class OfferRules
     public GetEventExchangeResponse GetEventExchange(GetEventExchangeRequest request, Player player) => new(
         player.Tables.Of<EventExchangeMaster>().Search(request.event_id)?.EventData
             .Select(offer => new GetEventExchangeResponse.EventExchangeDataDetail(offer.EventExchangeId, 0)).ToArray() ?? []);
-
-    public GetItemShopResponse GetItemShop(GetItemShopRequest request, Player player) => new(
-        player.Tables.Of<EventItemShopMaster>().Search(request.event_id)?.EventItemShopData.Where(product => product.IsOffered(player.Now))
-            .Select(product => new GetItemShopResponse.ProductDataDetail(product.ProductId, 0, 0)).ToArray() ?? []);
-
-    /// <summary>There is no store that takes money.</summary>
-    public GetPaymentResponse GetPayment(GetPaymentRequest request, Player player) => new([]);
-
-    public CheckPaymentResponse CheckPayment(CheckPaymentRequest request, Player player) => new(false, (int)EPaymentErrorCode.NotBuyable);
 }

@@ -4,6 +4,7 @@ using Larn.Server.Goods;
 using Larn.Server.Lives;
 using Larn.Server.Missions;
 using Larn.Server.Offers;
+using Larn.Server.Shop;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -43,6 +44,8 @@ public sealed class PlayerState
 
     public List<Present> Presents { get; set; } = [];
     public long LastPresentId { get; set; }
+
+    public PurchaseRecord Purchases { get; set; } = new();
 
     public List<StageRecord> Stages { get; set; } = [];
     public OpenLive? OpenLive { get; set; }

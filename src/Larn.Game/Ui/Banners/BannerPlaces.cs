@@ -1,6 +1,7 @@
 using Larn.Game.Core;
 using Larn.Game.Events;
 using Larn.Game.Home;
+using Larn.Game.Shop.Boosts;
 using Larn.Platform;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -20,8 +21,8 @@ internal static class BannerPlaces
             case BannerValueEvent when CurrentEvent.GetNowEventMaster_Display() == null: return Dialogs.Tell("EventNoOpen");
             case BannerValueEvent: SceneCatalogue.Open(ESceneType.Event); break;
             case BannerValueNews: return OpenNews((EInformationTab)wanted);
-            case BannerValueShop: return TopBar.ShowProductList?.Invoke() ?? Dialogs.Tell("SceneClosed");
-            case BannerValueBoost: return BoostDoor.Open();
+            case BannerValueShop: return TopBar.BuyDiamonds();
+            case BannerValueBoost: return BoostShop.Open();
             default: Log.Warn($"A banner leads to \"{words[0]}\", where there is nothing."); break;
         }
         return Task.CompletedTask;

@@ -1,4 +1,6 @@
 using Larn.Game.Data;
+using Larn.Game.Shop.Diamonds;
+using Larn.Game.Shop.Recovery;
 using Larn.Platform;
 using R3;
 
@@ -10,35 +12,30 @@ public sealed class StatusBar : Node
 {
     public enum EStatusBarKind { StatusUI, CurrentPlace, CurrentPlaceDisableBack }
 
-    private readonly Subject<Unit> backs = new(), recoveries = new();
+    private readonly Subject<Unit> backs = new();
     private readonly Node profile, lp, money, smallMoney;
     private readonly PlaceHeader place;
-    private bool isBuying;
+    private bool isServing;
 
     public StatusBar()
     {
         (AnchorMin, AnchorMax, Pivot, Height) = (Anchors.TopLeft, Anchors.TopRight, Anchors.Top, 88);
         Own(backs);
-        Own(recoveries);
         Content =
         [
             place = new PlaceHeader(() => backs.OnNext(default)),
             profile = new ProfilePanel().At(Skin.Margin, 16),
-            lp = new LpPanel(RecoverLp).At(376, 16),
-            money = new MoneyPanel(isSmall: false, BuyDiamonds),
-            smallMoney = new MoneyPanel(isSmall: true, BuyDiamonds),
+            lp = new LpPanel(() => Serve(static () => LpRecovery.Offer())).At(376, 16),
+            money = new MoneyPanel(isSmall: false, () => Serve(BuyDiamonds)),
+            smallMoney = new MoneyPanel(isSmall: true, () => Serve(BuyDiamonds)),
         ];
         Hide();
     }
 
     public Observable<Unit> OnPressedBack => backs;
 
-    /// <summary>The plus beside the LP; told before the recovery opens, so that a scene can still say where to come back to.</summary>
-    public Observable<Unit> OnPressedRecovery => recoveries;
-
-    /// <summary>What the pluses open; the shop knows how.</summary>
-    public Action? RecoveryLpFlow { get; set; }
-    public Func<Task>? ShowProductList { get; set; }
+    /// <summary>What the plus beside the diamonds opens.</summary>
+    public Func<Task> BuyDiamonds { get; set; } = DiamondShop.Open;
 
     /// <param name="isLive">Leaves room at the left for the screen's own header.</param>
     /// <param name="hasMoney">For a place where the player can spend it.</param>
@@ -61,18 +58,11 @@ public sealed class StatusBar : Node
         foreach (var part in Children) part.Active = false;
     }
 
-    private void RecoverLp()
+    private async void Serve(Func<Task> service)
     {
-        recoveries.OnNext(default);
-        if (RecoveryLpFlow != null) RecoveryLpFlow();
-        else _ = Dialogs.TellOnce("SceneClosed");
-    }
-
-    private async void BuyDiamonds()
-    {
-        if (isBuying) return;
-        isBuying = true;
-        try { await (ShowProductList?.Invoke() ?? Dialogs.Tell("SceneClosed")); }
-        finally { isBuying = false; }
+        if (isServing) return;
+        isServing = true;
+        try { await service(); }
+        finally { isServing = false; }
     }
 }

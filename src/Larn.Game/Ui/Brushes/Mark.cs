@@ -7,7 +7,8 @@ namespace Larn.Game.Ui.Brushes;
 /// <summary>A small sign in its own colours, in a square: attributes, groups and what one can own.</summary>
 public abstract record Mark : Painting
 {
-    public static readonly Mark Gold = new CoinMark(), Diamond = new DiamondMark(), Lp = new DiscMark(Icon.Bolt, Skin.Good);
+    public static readonly Mark Gold = new CoinMark(), Diamond = new DiamondMark(), Lp = new DiscMark(Icon.Bolt, Skin.Good),
+        Cards = new DiscMark(Icon.Card, Skin.Violet), Items = new DiscMark(Icon.Gift, Skin.Sun);
 
     /// <summary>The points that rare cards bring.</summary>
     public static readonly Mark Point = new DiscMark(Icon.Spark, Skin.Rgb(0x35AE8B));

@@ -2,6 +2,7 @@ using Larn.Game.Core.Resources;
 using Larn.Game.Events;
 using Larn.Game.Live.Trial;
 using Larn.Game.Ui.Bars;
+using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -28,7 +29,8 @@ internal sealed class DialogsPanel : Panel
         ("小見出しつき", static () => Write("ライブ", "もう一度？", "同じ曲に、もう一度いどみます。", EButtonSet.YesNo)),
         ("見出しなし", static () => Write("", "", "右上の×で閉じます。", EButtonSet.None)),
         ("長い文", static () => Write("遊びかた", "", LongText, EButtonSet.No)),
-        ("内容つき", static () => Dialogs.Show(new RecoveryContent())),
+        ("内容つき", static () => Dialogs.Show(new BillDialog(
+            "ShopRecoveryLpUseDiamond", [new ChangeRow("LP", Mark.Lp, 68, 158), new ChangeRow(Texts["Diamond"], Mark.Diamond, 3250, 3200)]))),
         ("ステータス", static () => Dialogs.Show(new StatusDetails())),
         ("Webページ", static () => WebPage.Open(WebViewPathNews, Texts["News"])),
         ("ヘルプ", static async () => await Dialogs.Show(new HelpPages((await Pictures.GetHelp(EHelpPages.OutGameHome)).SpriteList))),

@@ -115,7 +115,7 @@ public sealed class BannerCarouselTests : IDisposable
     {
         var (opened, errors) = (0, 0);
         stage.Stage.Failed += _ => errors++;
-        TopBar.ShowProductList = () =>
+        TopBar.BuyDiamonds = () =>
         {
             opened++;
             return state switch

@@ -1,0 +1,58 @@
+using Larn.Game.Ui;
+using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Dialog;
+using Larn.Game.Ui.Kit;
+using Larn.Game.Ui.Lists;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Streams;
+using Larn.Platform.Views;
+using Larn.Protocol.Goods;
+using Larn.Protocol.Masters;
+using R3;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Shop.Boosts;
+
+/// <summary>What the event's shop sells, and what the player has of it.</summary>
+internal sealed class BoostList : DialogContent
+{
+    private const float ListTop = 60, Pitch = BoostRow.RowHeight + 8;
+
+    private readonly BoostOffer[] offers;
+    private readonly RowList<BoostRow> list;
+
+    public BoostList(BoostOffer[] offers) : base("BoostItemListDialog")
+    {
+        this.offers = offers;
+        var height = Math.Clamp(offers.Length, 2, 4) * Pitch;
+        Size = new(1072, ListTop + height);
+        list = new(BoostRow.RowHeight, () => new BoostRow(Buy, Use), (row, i) => row.Show(offers[i]), Texts["BoostNothing"]);
+        Content =
+        [
+            Purse(Texts["PaidDiamond"], Mark.Diamond, Player.PaidDiamond, Tables.DefineMaster.MaxDiamondNum).At(0, 0),
+            Purse(Texts["FreeDiamond"], Mark.Diamond, Player.FreeDiamond, Tables.DefineMaster.MaxDiamondNum).At(364, 0),
+            Purse(Tables.Describe(EDataType.Gold).Name, Mark.Gold, Player.Gold, Tables.DefineMaster.MaxGoldNum).At(728, 0),
+            list.At(0, ListTop, 1072, height),
+        ];
+    }
+
+    protected internal override void OnShow() => list.Show(offers.Length);
+
+    private static Row Purse(string name, Mark mark, Observable<int> amount, int most)
+    {
+        var chip = new Chip(mark, 212);
+        amount.Subscribe(now => chip.Text = $"{Math.Clamp(now, 0, most):N0}").AddTo(chip);
+        return new Row { Spacing = 12, Size = new(344, 44), Content = [new Label(name, Skin.Small.In(Skin.Mist)) { Size = new(100, 44) }, chip] };
+    }
+
+    private async void Buy(BoostOffer offer)
+    {
+        if (await BoostPurchase.Offer(offer)) list.Show(offers.Length, keepsPlace: true);
+    }
+
+    private async void Use(BoostOffer offer)
+    {
+        if (await BoostUse.Offer(offer.Item!)) list.Show(offers.Length, keepsPlace: true);
+    }
+}

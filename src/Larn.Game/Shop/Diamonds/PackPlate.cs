@@ -1,0 +1,58 @@
+using Larn.Game.Ui;
+using Larn.Game.Ui.Kit;
+using Larn.Game.Ui.Lists;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using static Larn.Protocol.Definitions.LarnDefines;
+using static Larn.Protocol.Requests.GetPaymentResponse;
+
+namespace Larn.Game.Shop.Diamonds;
+
+/// <summary>A pack that is on sale for a time, and so often for each player.</summary>
+internal sealed class PackPlate : Node
+{
+    public const float PlateHeight = 200;
+
+    private readonly PaymentDataDetail pack;
+    private readonly Func<Task<bool>> buy;
+    private readonly Label times = new("", Skin.Note with { Bold = true }), until = new("", Skin.Note with { Bold = true });
+    private readonly Button price;
+    private int left;
+
+    /// <param name="buy">Tells whether the player has got it.</param>
+    public PackPlate(PaymentDataDetail pack, Func<Task<bool>> buy)
+    {
+        (this.pack, this.buy) = (pack, buy);
+        Size = new(480, PlateHeight);
+        left = Math.Max(0, pack.restriction_count - pack.user_count);
+        var picture = new Image();
+        picture.Show(Downloads.GetPicture(EResourceType.ShopCampaignBanner, pack.resource_sub_id));
+        price = new Button($"￥{pack.price:N0}") { Clicked = Buy };
+        Content =
+        [
+            new Painted(new RowFace()).Fill(), new Node { Clip = true, ClipRadius = 12, Content = [picture.Fill()] }.At(12, 12, 232, 112),
+            times.At(260, 32, 208, 28), until.At(260, 64, 208, 28),
+            new Label(pack.article_name, Skin.Heading).At(20, 130, 290, 32), new Label(pack.description, Skin.Note).At(20, 162, 290, 24),
+            price.At(324, 140, 140, 44),
+        ];
+        Show();
+    }
+
+    protected override void Update() => Show();
+
+    private async void Buy()
+    {
+        if (await buy()) left--;
+    }
+
+    private void Show()
+    {
+        var time = GameTexts.GetRemainTimeText(pack.end_date);
+        var isForever = pack.end_date == 0;
+        times.Text = Texts.Filled("ProductTimes", ("Count", left));
+        until.Text = isForever ? Texts["ProductForever"] : time == "" ? Texts["ProductOver"] : Texts.Filled("ProductUntil", ("Time", time));
+        var canBuy = left > 0 && (isForever || time != "");
+        if (price.IsEnabled != canBuy) price.IsEnabled = canBuy;
+    }
+}

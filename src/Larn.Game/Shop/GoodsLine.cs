@@ -1,0 +1,22 @@
+using Larn.Game.Cards;
+using Larn.Game.Ui;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Shop;
+
+/// <summary>What something is, over the question whether to buy or use it. 480 x 96.</summary>
+internal sealed class GoodsLine : Node
+{
+    public GoodsLine(EDataType type, int id, string name, string description)
+    {
+        Size = new(480, 96);
+        Content =
+        [
+            new RewardIcon(type, id, 88).At(0, 4), new Label(name, Skin.Heading).At(104, 0, 376, 36),
+            new Label(description, Skin.Small.In(Skin.Mist)) { Wraps = true, FromTop = true }.At(104, 38, 376, 56),
+        ];
+    }
+}

@@ -1,0 +1,15 @@
+namespace Larn.Server.Shop;
+
+/// <summary>What a player got from the store.</summary>
+public sealed class PurchaseRecord
+{
+    /// <summary>The store may report a purchase again; each counts once.</summary>
+    public SortedSet<string> Transactions { get; set; } = [];
+
+    /// <summary>By article.</summary>
+    public SortedDictionary<int, int> Counts { get; set; } = [];
+
+    /// <summary>The month of the last purchase, as 202612, and the paid diamonds of that month.</summary>
+    public int Month { get; set; }
+    public int PaidOfMonth { get; set; }
+}

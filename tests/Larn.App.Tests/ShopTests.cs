@@ -1,0 +1,43 @@
+using Larn.Game.Core;
+using Larn.Game.Shop.Diamonds;
+using Larn.Game.Ui.Kit;
+using Larn.Server.Transport;
+
+namespace Larn.App.Tests;
+
+public sealed class ShopTests : IDisposable
+{
+    private readonly PlayedGame game = new();
+
+    public ShopTests() => game.SignUp();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>The program ends after the player has paid: before the server hears of it, or before it has answered.</summary>
+    [Theory]
+    [InlineData(Fault.Error)]
+    [InlineData(Fault.Rubbish)]
+    public void APurchaseThatWasCutOffArrivesOnce(Fault fault)
+    {
+        var before = Player.Goods.Diamonds;
+        _ = DiamondShop.Open();
+        game.Press("決定");
+        game.Press("決定");
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (fault, "do_payment.php", 1);
+        game.Press("￥240");
+        game.Press("購入する");
+        game.UntilShown("エラー");
+        game.Kill(scene: "Shop");
+        game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.Shop);
+
+        var shopping = DiamondShop.Open();
+        game.UntilShown("ダイヤを受け取りました");
+        game.Press("OK");
+        game.Press("￥240");
+        game.Press("やめる");
+        game.Until(static () => Planes.All<Toggle>().Any(static toggle => toggle.IsInteractive));
+        _ = Dialogs.Close();
+        game.Run(shopping);
+        Assert.Equal(before + 44, Player.Goods.Diamonds);
+    }
+}

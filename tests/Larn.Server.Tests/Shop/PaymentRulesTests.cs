@@ -1,0 +1,60 @@
+using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
+using Larn.Server.Players;
+using Larn.Server.Tests.Rules;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Server.Tests.Shop;
+
+public sealed class PaymentRulesTests
+{
+    private const int Month = 31 * 24 * 60 * 60;
+
+    /// <summary>
+    /// Purchases one after the other: the article, s m l or the pack p, and the number of its transaction; ' one begun by somebody
+    /// else; &gt; a month later. Expected: what each brought, or why it was not credited; then all diamonds.
+    /// </summary>
+    [Theory]
+    [InlineData("s1", "ok 110")]
+    [InlineData("s1 s1", "ok AlreadyProcessed 110")]
+    [InlineData("s1'", "InvalidDeveloperPayload 0")]
+    [InlineData("x1", "InvalidPrdocutId 0")]
+    [InlineData("p1 p2", "ok NotBuyable 1")]
+    [InlineData("m1 s2 s3", "ok ok NotBuyable 310")]
+    [InlineData("m1 s2 >s3 >s4", "ok ok ok ok 530")]
+    public void APurchaseIsCreditedOnceAndWithinTheMonth(string purchases, string expected)
+    {
+        var (state, now) = (new PlayerBuilder().Build().State, PlayerBuilder.Now);
+        var log = new List<string>();
+        foreach (var one in purchases.Split(' '))
+        {
+            if (one[0] == '>') now += Month;
+            var step = one.TrimStart('>');
+            var owner = step.EndsWith('\'') ? 1 : state.Profile.user_id;
+            var receipt = $$"""{"Store":"Test","TransactionID":"{{step[1]}}","ProductID":"{{step[0]}}","Payload":"{{owner}}"}""";
+            var answer = (DoPaymentResponse)RuleCase.Ask(At(now), new DoPaymentRequest(receipt));
+            log.Add(answer.success_data.Length > 0 ? "ok" : $"{(EPaymentErrorCode)answer.failure_data[0].error_code}");
+        }
+        Assert.Equal(expected, $"{string.Join(' ', log)} {state.Profile.paid_diamond + state.Profile.free_diamond}");
+
+        Player At(int moment) => new(state, Offers, moment, new Rolls());
+    }
+
+    [Theory]
+    [InlineData("""{"TransactionID":"1","ProductID":"s"}""")]
+    [InlineData("""{"TransactionID":"","ProductID":"s","Payload":"1"}""")]
+    [InlineData("null")]
+    [InlineData("{")]
+    public void WhatIsNoReceiptBringsNothing(string receipt) =>
+        new RuleCase("", static player => player, new DoPaymentRequest(receipt), "refused BadReceipt").Check();
+
+    private static Tables Offers => new(new Dictionary<Type, IMasterData[]>(TestContent.Rows)
+    {
+        [typeof(PaymentMaster)] =
+        [
+            new PaymentMaster { Id = 1, ProductId = "s", PaidNum = 100, FreeNum = 10 },
+            new PaymentMaster { Id = 2, ProductId = "m", PaidNum = 200 },
+            new PaymentMaster { Id = 3, ProductId = "p", PaidNum = 1, RestrictionCount = 1 },
+        ],
+    });
+}
