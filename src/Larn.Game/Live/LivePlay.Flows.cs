@@ -1,5 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Live.Dialog;
+using Larn.Game.Menu.Settings;
 using Larn.Game.Net;
 using Larn.Game.Rhythm;
 using Larn.Game.Shop.Diamonds;
@@ -33,6 +34,7 @@ public sealed partial class LivePlay
 
     private void GoBack()
     {
+        if (Dialogs.IsOpen) return;
         if (dialogs.IsActive) dialogs.GoBack();
         else if (pauseButton.IsEnabled) Pause();
     }
@@ -76,6 +78,9 @@ public sealed partial class LivePlay
                 if (context.Options.IsEnablePauseCount && context.LiveMode == ELiveMode.Normal) Run(CountDown(playVoice: false));
                 else GoOn();
                 break;
+            case PauseSettings:
+                AskSettings();
+                break;
             case PauseRetire when context.LiveMode == ELiveMode.Mv:
                 leave(LiveScene.ENextScene.MusicSelect);
                 break;
@@ -109,6 +114,13 @@ public sealed partial class LivePlay
                 leave(LiveScene.ENextScene.Title);
                 break;
         }
+    }
+
+    private async void AskSettings()
+    {
+        var isChanged = await SettingsDialog.Open(comeBack: null).WaitAsync(Life);
+        if (isChanged) leave(LiveScene.ENextScene.Again);
+        else dialogs.OpenDialog(EDialogKind.Pause);
     }
 
     private IEnumerable<Wait?> CountDown(bool playVoice)

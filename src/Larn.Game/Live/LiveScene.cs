@@ -15,12 +15,14 @@ namespace Larn.Game.Live;
 /// <summary>Loads a live behind the fade, lets it play and leads on from it.</summary>
 public sealed class LiveScene : SceneBase
 {
-    public enum ENextScene { MusicSelect, Result, Title }
+    /// <summary>Again is this very live, as it stands, with the settings of now.</summary>
+    public enum ENextScene { MusicSelect, Result, Title, Again }
 
     private readonly LiveSounds sounds;
     private readonly PlayContext context;
     private readonly Action? back;
     private readonly LiveDialogs dialogs;
+    private LoadedLive? live;
     private LivePlay? play;
 
     private LiveScene(PlayContext context, Action? back)
@@ -55,22 +57,32 @@ public sealed class LiveScene : SceneBase
     {
         TopBar.Hide();
         BottomBar.Hide();
-        if (await Load() is not { } live)
-        {
-            dialogs.DialogClosed += _ => Leave(ENextScene.Title);
-            return;
-        }
+        live = await Load();
+        if (live != null) await SetUp(live);
+        else dialogs.DialogClosed += _ => Leave(ENextScene.Title);
+    }
+
+    private async Task SetUp(LoadedLive live)
+    {
+        sounds.SetVolume(context.Options.InGameMusicVolume, context.Options.InGameSeVolume);
+        sounds.SetNoteSeIndex(context.Options.NoteSeId);
         play = Add(new LivePlay(context, live, sounds, dialogs, Leave));
         dialogs.ToFront();
         await Waiting.Until(() => play.IsReady);
     }
 
+    /// <summary>A play stands in its context alone, so another one takes over where this one was held.</summary>
+    private async void TakeUpAgain()
+    {
+        context.Options = new(Settings, Settings.IsMovieModeSaving, mvMode: false);
+        play!.DestroyNow();
+        await SetUp(live!).GuardAllInput();
+        play.Run(play.Open());
+    }
+
     /// <summary>Null when the live can't be played: it needs its notes and its song, all else may be missing.</summary>
     private async Task<LoadedLive?> Load()
     {
-        var option = context.Options;
-        sounds.SetVolume(option.InGameMusicVolume, option.InGameSeVolume);
-        sounds.SetNoteSeIndex(option.NoteSeId);
         try
         {
             var chart = new ChartLoader(context);
@@ -105,7 +117,8 @@ public sealed class LiveScene : SceneBase
 
     private void Leave(ENextScene next)
     {
-        if (next == ENextScene.Title) TitleScene.Open();
+        if (next == ENextScene.Again) TakeUpAgain();
+        else if (next == ENextScene.Title) TitleScene.Open();
         else if (context.LiveMode == ELiveMode.Tutorial) LeaveTutorial();
         else if (back != null) back();
         else if (next == ENextScene.Result)

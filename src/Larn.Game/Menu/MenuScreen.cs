@@ -1,6 +1,7 @@
 using Larn.Game.Cards;
 using Larn.Game.Data;
 using Larn.Game.Menu.Profile;
+using Larn.Game.Menu.Settings;
 using Larn.Game.Title;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
@@ -33,7 +34,7 @@ internal sealed class MenuScreen : Screen
         HomeTile[] tools =
         [
             Tool("MenuStones", Icon.Gem, Skin.Blue, static () => _ = Dialogs.Show(new DiamondsDialog())),
-            Tool("MenuSettings", Icon.Gear, Skin.Moon, Closed),
+            Tool("MenuSettings", Icon.Gear, Skin.Moon, static () => _ = SettingsDialog.Open(MenuScene.Open)),
             Tool("MenuFiles", Icon.Film, Skin.Good, Closed),
             Tool("MenuTakeover", Icon.Arrow, Skin.Gold, Closed),
         ];

@@ -1,3 +1,4 @@
+using Larn.Game.Data.Records;
 using Larn.Game.Events;
 using Larn.Protocol.Player;
 
@@ -22,6 +23,9 @@ internal sealed record MusicSelectEntry(int LiveId, SongTab Tab)
     /// <summary>What had been chosen then, up to the supporter, and among whom.</summary>
     public LivePlan? Plan { get; init; }
     public OtherUserStructure[] Offered { get; init; } = [];
+
+    /// <summary>What counted before that player began to change the settings.</summary>
+    public GameSettings? FormerSettings { get; init; }
 
     /// <summary>The song chosen last, at what was done with it last.</summary>
     public static MusicSelectEntry Usual()

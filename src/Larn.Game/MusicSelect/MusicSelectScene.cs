@@ -2,9 +2,10 @@ using Larn.Game.CardBox.Organize;
 using Larn.Game.Cards.Decks;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
+using Larn.Game.Data.Records;
 using Larn.Game.Events;
-using Larn.Game.Live;
 using Larn.Game.LoginBonus;
+using Larn.Game.Menu.Settings;
 using Larn.Game.MusicSelect.Tutorial;
 using Larn.Game.Title;
 using Larn.Game.Ui;
@@ -102,7 +103,7 @@ public sealed class MusicSelectScene : SceneBase
     {
         if (songs == null) return;
         if (tutorial != null) _ = tutorial.Lead(songs, entry.FirstSupporter!, ShowFirstParty);
-        else _ = entry.Catalogue == null ? Welcome() : AskSettings(entry.Plan, entry.Offered);
+        else _ = entry.Catalogue == null ? Welcome() : AskSettings(entry.Plan, entry.Offered, entry.FormerSettings);
     }
 
     private FormationScreen ShowFirstParty(LivePlan plan)
@@ -149,11 +150,11 @@ public sealed class MusicSelectScene : SceneBase
         Push(change);
     }
 
-    /// <summary>Measuring the timing leads away and back to where the player was.</summary>
-    private Task AskSettings(LivePlan? plan = null, OtherUserStructure[]? offered = null)
+    /// <summary>Trying them leads away and back to where the player was; not from the first live, which would lose its guide.</summary>
+    private Task AskSettings(LivePlan? plan = null, OtherUserStructure[]? offered = null, GameSettings? former = null)
     {
         var here = MusicSelectEntry.Usual() with { Catalogue = catalogue, Plan = plan, Offered = offered ?? [] };
-        return Dialogs.Show(new PlaySettings(() => Enter(here)));
+        return SettingsDialog.Open(tutorial == null ? former => Enter(here with { FormerSettings = former }) : null, former);
     }
 
     protected internal override View? Pop()

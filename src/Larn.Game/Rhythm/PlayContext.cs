@@ -51,7 +51,7 @@ public sealed class PlayContext
     {
         (ChartFilePath, PackPath, LiveMaster, MusicMaster) = (chartFilePath, packPath, liveMaster, musicMaster);
         LiveMode = ELiveMode.TestLive;
-        Options = new(Settings, false, false) { IsEnableSkillCutin = false };
+        Options = new(Settings, Settings.IsMovieModeSaving, false) { IsEnableSkillCutin = false };
     }
 
     public EGameState GameState { get; set; }

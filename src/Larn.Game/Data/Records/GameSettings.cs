@@ -23,7 +23,6 @@ public sealed class GameSettings
     public float JudgeTimingOffset { get; set; }
     /// <summary>From 0, black, to 10.</summary>
     public int BackgroundBrightness { get; set; }
-    public bool IsEnableBackgroundBrightness { get; set; }
     public bool IsEnableSkillCutin { get; set; }
     public bool IsEnableEffect { get; set; }
     public bool IsShowLiveProgressBar { get; set; }
@@ -80,7 +79,7 @@ public sealed class GameSettings
                 NotesDesignId = NotesSeId = 0;
                 JudgeTimingOffset = 0;
                 BackgroundBrightness = MaxFilterStrength;
-                IsEnableBackgroundBrightness = IsEnableSkillCutin = IsEnableEffect = IsShowLiveProgressBar = true;
+                IsEnableSkillCutin = IsEnableEffect = IsShowLiveProgressBar = true;
                 ResetNoteLayout();
                 break;
             case ESettingTabs.Sound:
@@ -99,6 +98,13 @@ public sealed class GameSettings
         foreach (var setting in typeof(GameSettings).GetProperties()) setting.SetValue(this, setting.GetValue(loaded));
         if (ConfigVersion < FirstVersionWithNoteSize) ResetNoteLayout();
         ConfigVersion = ClientVersion.Number;
+    }
+
+    public GameSettings Copy()
+    {
+        var copy = new GameSettings();
+        copy.Set(this);
+        return copy;
     }
 
     private void ResetNoteLayout()

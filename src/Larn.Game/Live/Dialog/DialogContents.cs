@@ -20,6 +20,9 @@ public sealed class DialogContents(PlayContext context)
 
     public MovieFilter? Filter { get; set; }
 
+    /// <summary>In a pause.</summary>
+    public required Action SettingsAsked { private get; init; }
+
     public sealed record Answer(string Text, EDialogClickKind Click, ButtonKind Kind = ButtonKind.Secondary);
 
     public void SetDiamondNum(int haveDiamondNum, int leftDiamondNum) =>
@@ -92,6 +95,7 @@ public sealed class DialogContents(PlayContext context)
         var start = (Width - pill.Width - 44) / 2;
         content.Add(new Painted(Mark.Of(context.LiveMaster.Attribute))).At(start, 8, 36, 36);
         content.Add(pill).At(start + 44, 10);
+        content.Add(new RoundButton(Icon.Gear, radius: 24) { Clicked = SettingsAsked }).At(Width - 48, 0);
         return content;
     }
 

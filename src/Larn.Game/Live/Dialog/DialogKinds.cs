@@ -5,6 +5,6 @@ public enum EDialogKind { None = -1, Pause, LiveRetire, LiveFailure, Continue, P
 /// <summary>The answers to the dialogs of a live.</summary>
 public enum EDialogClickKind
 {
-    None = -1, PauseContinue, PauseRetire, LiveRetireContinue, LiveRetireRetire, LiveFailureContinue, LiveFailureRetire,
+    None = -1, PauseContinue, PauseRetire, PauseSettings, LiveRetireContinue, LiveRetireRetire, LiveFailureContinue, LiveFailureRetire,
     ContinueOk, ContinueCancel, PurchaseOk, PurchaseNo, LoadingBackToTitle, PlayingBackToTitle,
 }

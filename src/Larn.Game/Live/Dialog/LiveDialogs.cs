@@ -19,7 +19,7 @@ public sealed class LiveDialogs : Node
 
     public LiveDialogs(PlayContext context)
     {
-        contents = new(context);
+        contents = new(context) { SettingsAsked = () => Close(EDialogClickKind.PauseSettings) };
         Fill();
         Add(blackMask.Fill());
     }

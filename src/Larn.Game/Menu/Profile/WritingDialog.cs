@@ -22,7 +22,7 @@ internal sealed class WritingDialog : DialogContent
     private WritingDialog(string textId, string text, int limit, bool mayBeEmpty, Func<string, Task> send, string doneId) : base(textId)
     {
         (this.send, this.doneId) = (send, doneId);
-        CanClose = false;
+        (CanClose, CanRefuse) = (false, true);
         field = new Field(limit: limit) { Text = text };
         var decide = new Button(Texts["WritingApply"]) { Clicked = Decide };
         field.Input.Changed += written => decide.IsEnabled = mayBeEmpty || !string.IsNullOrWhiteSpace(written);

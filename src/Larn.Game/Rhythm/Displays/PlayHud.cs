@@ -26,7 +26,7 @@ public sealed class PlayHud : Node
         (this.context, this.pictures) = (context, pictures);
         var digits = Own(new SpriteSheet(2, [.. "0123456789,".Select(static digit =>
             ($"{digit}", DigitSize, (Painting)new WordShape($"{digit}", 36, Skin.White, Skin.White, SKColors.Transparent, 0)))])).Atlas;
-        scoreBar = new(rankScores, digits);
+        scoreBar = new(rankScores, digits) { Active = context.LiveMode != ELiveMode.TestLive };
         var showsCards = pictures?.SkillCutinCards != null;
         cutIns = [.. Enumerable.Range(0, PlayRules.MaxLane).Select(lane => new SkillCutIn(lane, showsCards))];
         hpBar = new(digits) { Active = context.LiveMode is ELiveMode.Normal or ELiveMode.Tutorial };
@@ -59,7 +59,7 @@ public sealed class PlayHud : Node
 
     protected override void Update()
     {
-        if (context.LiveMode != ELiveMode.TestLive) scoreBar.SetScore((int)decimal.Clamp(context.Score, 0, PlayRules.MaxScore));
+        scoreBar.SetScore((int)decimal.Clamp(context.Score, 0, PlayRules.MaxScore));
         hpBar.SetHp(context.HP, context.MaxHP);
         hpBar.IsGuarded = context.ElapsedGameTime < context.LiveContinueDamageGuardTime;
     }

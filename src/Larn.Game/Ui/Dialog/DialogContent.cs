@@ -33,6 +33,9 @@ public abstract class DialogContent(string textId) : Node
     /// <summary>The player may leave without an answer.</summary>
     public bool CanClose { get; set; } = true;
 
+    /// <summary>The way back means "no", though the buttons that say so are the dialog's own.</summary>
+    public bool CanRefuse { get; init; }
+
     /// <summary>Fills the stage without a frame or buttons round it; it closes itself.</summary>
     public bool IsBare { get; init; }
 

@@ -66,6 +66,7 @@ public sealed class DialogView : View
     {
         if (!IsInteractive) return;
         if (content.CanClose) Answer(EAnswer.None);
+        else if (content.CanRefuse) Answer(EAnswer.No);
         else if (!content.NeedsAnswer && content.Buttons != EButtonSet.None) Answer(content.Buttons == EButtonSet.Yes ? EAnswer.Yes : EAnswer.No);
     }
 
