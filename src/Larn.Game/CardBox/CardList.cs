@@ -17,6 +17,9 @@ public sealed class CardList(EScreenType screen)
     /// <summary>What there is to list; the player's cards unless told otherwise.</summary>
     public Func<IEnumerable<ListedCard>>? Source { get; init; }
 
+    /// <summary>Lets the player change the options.</summary>
+    public Func<CardListOptions, CardOptionsDialog> AskOptions { get; init; } = static options => new CardSortDialog(options);
+
     /// <summary>A choice takes the place of the one before.</summary>
     public bool ChoosesOne { get; init; }
 

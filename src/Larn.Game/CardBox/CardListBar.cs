@@ -35,7 +35,7 @@ public sealed class CardListBar : Row
 
     private async void OpenDialog()
     {
-        if (await Dialogs.Show(new CardSortDialog(list.Options)) == Ui.Dialog.EAnswer.Yes) list.Arrange();
+        if (await Dialogs.Show(list.AskOptions(list.Options)) == Ui.Dialog.EAnswer.Yes) list.Arrange();
     }
 
     private void Turn()

@@ -57,6 +57,7 @@ public sealed class CardCell : CardTile
         Signs = new(CardMarks.SignsOf(card));
         IsNew = CardMarks.IsNew(card);
         IsUnknown = !card.IsObtained;
+        Interactive = card.IsObtained;
         IsFaded = card.IsFaded && card.IsObtained;
         Select(card.IsSelected, card.Place);
     }

@@ -1,5 +1,6 @@
 using Larn.Game.Cards;
 using Larn.Game.Data;
+using Larn.Game.Menu.Album;
 using Larn.Game.Menu.Profile;
 using Larn.Game.Menu.Settings;
 using Larn.Game.Title;
@@ -28,7 +29,7 @@ internal sealed class MenuScreen : Screen
     public MenuScreen()
     {
         profile = Tile("MenuProfileScreen", Icon.Heart, Skin.Rose, static () => _ = ProfileScreen.Open());
-        album = Tile("MenuAlbumScreen", Icon.Photo, Skin.Violet, Closed);
+        album = Tile("MenuAlbumScreen", Icon.Photo, Skin.Violet, static () => _ = AlbumScreen.Open());
         items = Tile("MenuItems", Icon.Gift, Skin.Sun, Closed);
         album.Add(isNew).Around(TileWidth - 40, 4);
         HomeTile[] tools =
