@@ -1,6 +1,7 @@
 using Larn.Game.Cards;
 using Larn.Game.Data;
 using Larn.Game.Menu.Album;
+using Larn.Game.Menu.Files;
 using Larn.Game.Menu.Profile;
 using Larn.Game.Menu.Settings;
 using Larn.Game.Title;
@@ -36,7 +37,7 @@ internal sealed class MenuScreen : Screen
         [
             Tool("MenuStones", Icon.Gem, Skin.Blue, static () => _ = Dialogs.Show(new DiamondsDialog())),
             Tool("MenuSettings", Icon.Gear, Skin.Moon, static () => _ = SettingsDialog.Open(MenuScene.Open)),
-            Tool("MenuFiles", Icon.Film, Skin.Good, Closed),
+            Tool("MenuFiles", Icon.Film, Skin.Good, static () => _ = FilesScreen.Open()),
             Tool("MenuTakeover", Icon.Arrow, Skin.Gold, Closed),
         ];
         // Without account links the others share the room.

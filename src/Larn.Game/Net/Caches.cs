@@ -27,6 +27,10 @@ public sealed class Caches
         return file.Exists && (ignoreExpire || file.LastWriteTimeUtc >= DateTime.UtcNow) ? file.FullName : null;
     }
 
+    /// <summary>Bytes of all that has arrived.</summary>
+    public long Measure() => new DirectoryInfo(folder).EnumerateFiles()
+        .Where(static file => !file.Name.EndsWith(Unfinished, StringComparison.Ordinal)).Sum(static file => file.Length);
+
     /// <summary>The file is there only once it is whole.</summary>
     public async Task<string> Add(string name, TimeSpan lifetime, Func<Stream, Task> write)
     {

@@ -10,6 +10,9 @@ public sealed class Downloader(Caches cache, Action<Exception> tellOfDisk)
 
     public string? GetCachePath(string fileName) => cache.GetPath(fileName, ignoreExpire: true);
 
+    /// <summary>Bytes of all files.</summary>
+    public long Measure() => cache.Measure();
+
     /// <summary>The path of the local file, at once if it is there already.</summary>
     /// <param name="domain">What stands before the file's name in the address. The cache goes by the name alone.</param>
     /// <param name="ver">Null leaves the version out of the address.</param>

@@ -23,7 +23,10 @@ public sealed class FileVersions
 
     public void Set(ResourceMaster entry)
     {
-        CachedResourceVersions.RemoveAll(old => (old.ResourceType, old.SubId) == (entry.ResourceType, entry.SubId));
+        Forget(entry);
         CachedResourceVersions.Add(entry);
     }
+
+    public void Forget(ResourceMaster entry) =>
+        CachedResourceVersions.RemoveAll(old => (old.ResourceType, old.SubId) == (entry.ResourceType, entry.SubId));
 }

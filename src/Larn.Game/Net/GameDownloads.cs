@@ -55,20 +55,38 @@ public sealed class GameDownloads
     public bool Has(EResourceType kind, int id) =>
         Tables.ResourceMaster.Search(kind, id) is { } resource && !IsOutdated(resource) && downloader.GetCachePath(NameOf(resource)) != null;
 
+    /// <summary>Bytes that it takes to fetch, or to keep.</summary>
+    public static int SizeOf(EResourceType kind, int id) => Tables.ResourceMaster.Search(kind, id)?.Size ?? 0;
+
+    /// <summary>Bytes of all that lies here, pictures included.</summary>
+    public Task<long> Measure() => Stage.Current.InBackground(downloader.Measure);
+
+    /// <summary>The file is forgotten first, so that what is left of one in use is never taken for whole.</summary>
+    public void Drop(EResourceType kind, int id)
+    {
+        if (Tables.ResourceMaster.Search(kind, id) is not { } resource) return;
+        versions.Forget(resource);
+        versions.Save();
+        if (downloader.GetCachePath(NameOf(resource)) is { } path) Delete(path);
+    }
+
     /// <summary>Everything downloaded, tables included; the server hands it out again.</summary>
     public void Clear()
     {
-        try
-        {
-            foreach (var folder in (string[])[Folders.Downloads, Folders.Masters])
-                foreach (var file in Directory.EnumerateFiles(folder)) File.Delete(file);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn($"Part of the cache stays: {error.Message}");
-        }
         versions.CachedResourceVersions.Clear();
         versions.Save();
+        foreach (var folder in (string[])[Folders.Downloads, Folders.Masters])
+            foreach (var file in Directory.GetFiles(folder)) Delete(file);
+    }
+
+    private void Delete(string path)
+    {
+        whole.Remove(path);
+        try { File.Delete(path); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"A download stays until it is replaced: {error.Message}");
+        }
     }
 
     /// <summary>A file that belongs to the picture library, by its name on the server.</summary>

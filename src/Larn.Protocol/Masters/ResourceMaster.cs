@@ -13,4 +13,7 @@ public sealed record ResourceMaster : IMasterData
     public int SubId { get; init; }
     public string Filename { get; init; } = "";
     public int Version { get; init; }
+
+    /// <summary>Bytes.</summary>
+    public int Size { get; init; }
 }

@@ -24,6 +24,7 @@ public static class DownloadRows
                 ["sub_id"] = download.Id,
                 ["filename"] = download.FileName,
                 ["version"] = versions[i],
+                ["size"] = new FileInfo(Path.Combine(content, download.File)).Length,
             }), "resource_id"),
         };
     }
