@@ -46,6 +46,7 @@ internal sealed class RequestFailures
     private static ESceneType? WayOut(NetworkException error) => error switch
     {
         VersionMismatchException or MaintenanceException => ESceneType.Title,
+        _ when error.HttpError.status_code == ErrorCode.MovedAccount => ESceneType.Title,
         _ when error.Is(EErrorType.mstlist_versionup) => ESceneType.DataDL,
         _ => null,
     };

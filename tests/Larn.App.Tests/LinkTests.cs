@@ -1,4 +1,4 @@
-using Larn.Game.Core;
+using Larn.Game.Menu;
 using Larn.Game.Title;
 using Larn.Platform;
 using Larn.Protocol.Requests;
@@ -23,9 +23,12 @@ public sealed class LinkTests : IDisposable
         game.SignUp();
         var (id, token) = (Account.UserId, Account.UserToken);
         ConfirmInBrowser();
-        var answer = game.Run(Linking.StartLink());
-        game.Run(Network.Send(new AuthOrvikRequest(answer["link_user_id"], answer["oauth_token"], answer["server_token"], false)));
-        Assert.NotEqual(0, game.Run(Network.Send(new GetUserRequest(0))).user_game_structure.orvik_id);
+        MenuScene.Open();
+        game.PressOn("データ引き継ぎ");
+        game.Press("設定する");
+        game.Press("ページを開く");
+        game.UntilShown("アカウントをつなぎました");
+        Assert.NotEqual(0, Player.UserGameStructure.orvik_id);
 
         game.ChangeDevice();
         ConfirmInBrowser();
@@ -42,6 +45,14 @@ public sealed class LinkTests : IDisposable
         game.Press("ダウンロード");
         game.UntilInside();
         Assert.Equal("ひなた", Player.Name.Value);
+
+        game.UseDevice(0);
+        game.TapTitle();
+        game.UntilShown("ほかの端末に引き継がれました");
+        game.Press("OK");
+        game.UntilShown("はじめから遊びますか");
+        game.Press("戻る");
+        game.OpenTitleMenu();
     }
 
     [Fact]

@@ -20,18 +20,17 @@ public sealed class PlayedGame : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
-    private readonly string folder = Directory.CreateTempSubdirectory("larn").FullName;
-
+    private readonly List<string> devices = [];
     private readonly string serverFolder = Directory.CreateTempSubdirectory("larn").FullName;
+    private string folder = "";
     private TestStage stage = new();
     private string address = "http://127.0.0.1:0";
 
     /// <summary>On a device that has never seen the game.</summary>
     public PlayedGame()
     {
-        ForgetDevice();
         BringServerBack();
-        Open();
+        ChangeDevice();
     }
 
     public GameServer Server { get; private set; }
@@ -63,8 +62,15 @@ public sealed class PlayedGame : IDisposable
     /// <summary>The player goes on where the game has never been.</summary>
     public void ChangeDevice()
     {
+        devices.Add(Directory.CreateTempSubdirectory("larn").FullName);
+        UseDevice(devices.Count - 1);
+    }
+
+    /// <summary>One of those that the player has used, from the first on.</summary>
+    public void UseDevice(int number)
+    {
         stage.Dispose();
-        ForgetDevice();
+        folder = devices[number];
         stage = new();
         Open();
     }
@@ -103,11 +109,6 @@ public sealed class PlayedGame : IDisposable
         address = Server.Address.GetLeftPart(UriPartial.Authority);
     }
 
-    private void ForgetDevice()
-    {
-        if (Directory.Exists(Path.Combine(folder, "files"))) Directory.Delete(Path.Combine(folder, "files"), true);
-    }
-
     private void Open(string? scene = null, string? live = null) =>
         GameStart.Begin(stage.Stage, new GameOptions { DataFolder = folder, Host = Task.FromResult(Server.Address), Scene = scene, Live = live });
 
@@ -144,6 +145,9 @@ public sealed class PlayedGame : IDisposable
     public void UntilShown(string text) => Until(() => Texts.Any(shown => shown.Contains(text)));
 
     public void Press(string button) => Tap<Button>(one => one.Text == button);
+
+    /// <summary>Whatever a text stands on and can be tapped.</summary>
+    public void PressOn(string text) => Tap<Pressable>(one => one.All<Label>().Any(label => label.Text == text));
 
     public void SwitchOn() => Tap<Toggle>();
 
@@ -300,7 +304,7 @@ public sealed class PlayedGame : IDisposable
         stage.Dispose();
         PullServerAway();
         Directory.Delete(serverFolder, true);
-        Directory.Delete(folder, true);
+        foreach (var device in devices) Directory.Delete(device, true);
     }
 
     private IEnumerable<string> Texts => stage.Root.All<Label>().Select(label => label.Text);

@@ -38,7 +38,7 @@ internal sealed class MenuScreen : Screen
             Tool("MenuStones", Icon.Gem, Skin.Blue, static () => _ = Dialogs.Show(new DiamondsDialog())),
             Tool("MenuSettings", Icon.Gear, Skin.Moon, static () => _ = SettingsDialog.Open(MenuScene.Open)),
             Tool("MenuFiles", Icon.Film, Skin.Good, static () => _ = FilesScreen.Open()),
-            Tool("MenuTakeover", Icon.Arrow, Skin.Gold, Closed),
+            Tool("MenuTakeover", Icon.Arrow, Skin.Gold, TakeAlong),
         ];
         // Without account links the others share the room.
         tools[^1].Active = Player.RemoteAppConfig.EnableOrvikUi == 1;
@@ -89,6 +89,13 @@ internal sealed class MenuScreen : Screen
     private static async void GoToTitle()
     {
         if (await Dialogs.Ask("MenuBackToTitle")) TitleScene.Open();
+    }
+
+    /// <summary>To another device.</summary>
+    private static async void TakeAlong()
+    {
+        if (Player.UserGameStructure.orvik_id != 0) await Dialogs.Show(new LinkedDialog());
+        else if (await Dialogs.Ask("TakeOverSettingConfirm")) await Dialogs.Show(TakeOverDialog.Link());
     }
 
     /// <summary>The push card, three of the player's best, and what items look like.</summary>

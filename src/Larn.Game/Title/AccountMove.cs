@@ -27,6 +27,16 @@ public static class AccountMove
         return true;
     }
 
+    /// <summary>Lets go of the link, if the player means it. False when it stays.</summary>
+    public static async Task<bool> Unlink()
+    {
+        if (!await Dialogs.Ask("DeleteOrvikConfirm")) return false;
+        await Network.Send(new DeleteOrvikRequest()).Blocking(0);
+        Player.UserGameStructure.orvik_id = 0;
+        await Dialogs.Tell("DeleteOrvikSuccess");
+        return true;
+    }
+
     /// <summary>False when another player's account is linked there, and stays so.</summary>
     private static async Task<bool> Link(IReadOnlyDictionary<string, string> answer)
     {

@@ -50,7 +50,7 @@ public sealed class TitleMenu : DialogContent
 
     private static async void AskToTakeOver()
     {
-        if (await Dialogs.Ask("TakeOverExecuteConfirm")) await Dialogs.Show(new TakeOverDialog());
+        if (await Dialogs.Ask("TakeOverExecuteConfirm")) await Dialogs.Show(TakeOverDialog.Bring());
     }
 
     /// <summary>All that the server hands out again.</summary>

@@ -137,9 +137,9 @@ public sealed class WayIn : Node
     {
         InitializeResponse login;
         try { login = await Wait(Network.Send(DeviceRequests.Initialize(Account)), cancel); }
-        catch (NetworkException error) when (error.HttpError.status_code == ErrorCode.UnknownAccount)
+        catch (NetworkException error) when (error.HttpError.status_code is ErrorCode.UnknownAccount or ErrorCode.MovedAccount)
         {
-            if (!await Dialogs.Ask("BeginAnew")) throw;
+            if (!await Dialogs.Ask(error.HttpError.status_code == ErrorCode.MovedAccount ? "BeginAfterMove" : "BeginAnew")) throw;
             Player.Clear();
             Account.Forget();
             AskName(Begin);

@@ -34,6 +34,9 @@ public static class ErrorCode
 
     /// <summary>The server has lost the account, or never had it.</summary>
     public const int UnknownAccount = 3010;
+
+    /// <summary>It was taken over by another device.</summary>
+    public const int MovedAccount = 3011;
 }
 
 public enum EErrorType

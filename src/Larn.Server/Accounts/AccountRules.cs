@@ -30,7 +30,9 @@ public sealed class AccountRules(PlayerStore store, Tables tables, Texts texts, 
     {
         var player = store.Find(request.user_id ?? 0) ?? throw new GameError("AccountLost", ErrorCode.UnknownAccount);
         if (!Secret.Fits(request.user_token, player.TokenDigest))
-            throw new GameError("UnknownAccount", GameError.Refused, EErrorType.critical);
+            throw player.HasMoved
+                ? new GameError("AccountMoved", ErrorCode.MovedAccount)
+                : new GameError("UnknownAccount", GameError.Refused, EErrorType.critical);
         var connection = Secret.New();
         player.ConnectionDigest = Secret.Digest(connection);
         player.LoginDate = (int)time.GetUtcNow().ToUnixTimeSeconds();

@@ -71,7 +71,7 @@ public sealed class LinkRules(PlayerStore store, TimeProvider time)
         var link = Redeem(request.link_user_id, request.oauth_token, request.server_token, Change);
         var player = store.Find(link.UserId ?? 0) ?? throw new GameError("NothingLinked");
         var (token, connection) = (Secret.New(), Secret.New());
-        (player.TokenDigest, player.ConnectionDigest) = (Secret.Digest(token), Secret.Digest(connection));
+        (player.TokenDigest, player.ConnectionDigest, player.HasMoved) = (Secret.Digest(token), Secret.Digest(connection), true);
         store.Save(player);
         store.ForgetDevice(player.Profile.user_id);
         return new(player.Profile.user_id, token, player.Profile.friend_id) { connect_key = connection };

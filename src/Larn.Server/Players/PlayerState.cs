@@ -22,6 +22,9 @@ public sealed class PlayerState
     public string TokenDigest { get; set; } = "";
     public string ConnectionDigest { get; set; } = "";
 
+    /// <summary>Another device has taken the account over, so an older token says where it comes from.</summary>
+    public bool HasMoved { get; set; }
+
     /// <summary>In case their requests come again.</summary>
     public List<GivenAnswer> GivenAnswers { get; set; } = [];
 
