@@ -34,7 +34,7 @@ public sealed class MissionTests : IDisposable
         game.Press("OK");
 
         Open(ESceneType.Present);
-        game.UntilShown("ルビー×1000");
+        game.UntilShown("ゴールド×1000");
         Fail("receive_presentbox.php");
         game.Press("受け取る");
         game.Press("OK");

@@ -4,7 +4,7 @@ using Larn.Platform.Views;
 
 namespace Larn.Game.CardBox;
 
-/// <summary>How many cards the list shows, and how many the box can hold.</summary>
+/// <summary>How many cards the player has, whatever the list shows of them, and how many the box can hold.</summary>
 internal sealed class CardCount : Row
 {
     private readonly Label number = new("", Skin.Title), room = new("", Skin.Heading.In(Skin.Mist));
@@ -14,7 +14,7 @@ internal sealed class CardCount : Row
     {
         Spacing = 6;
         Content = [new Label(Texts["CardCount"], Skin.Small.In(Skin.Mist)), number, room, gauge];
-        list.Arranged += _ => Show(list.Shown.Count, Player.UserGameStructure.unit_max_num);
+        list.Arranged += _ => Show(Player.UnitStructure.Count, Player.UserGameStructure.unit_max_num);
     }
 
     private void Show(int count, int most)

@@ -12,6 +12,7 @@ using Larn.Platform;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
+using SkiaSharp;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Home;
@@ -78,11 +79,17 @@ internal sealed class HomeScreen : Screen
     {
         var offers = new Column { Spacing = Skin.Gap }.At(RightSide, 368, RightWidth, 0);
         if (MainMission.Next(report.ClearedMissions, Tables, Clock.Now) is { } mission) offers.Add(new MainMissionPanel(mission));
-        offers.Add(new Row { Spacing = Skin.Gap, Content = [.. EventTiles()] });
+        // One has the whole width; several stand two in a row, so that their names can be read.
+        (Icon Icon, SKColor Color, string Name, string Note, Action Open)[] events = [.. Events()];
+        foreach (var line in events.Chunk(2)) offers.Add(new Row
+        {
+            Spacing = Skin.Gap,
+            Content = line.Select(one => new HomeTile(one.Icon, one.Color, one.Name, one.Note, events.Length > 1) { Clicked = one.Open }),
+        });
         return offers;
     }
 
-    private IEnumerable<HomeTile> EventTiles()
+    private IEnumerable<(Icon, SKColor, string, string, Action)> Events()
     {
         if (report is { PrizeEvent: { } ended, PrizeData: { } prizes })
         {
@@ -90,17 +97,12 @@ internal sealed class HomeScreen : Screen
             if (prizes.form_flag)
             {
                 var prize = new WonPrize(ended, prizes.real_goods_id, report.PrizeAddress);
-                yield return new HomeTile(Icon.Gift, Skin.Gold, Texts["HomePrize"], until) { Clicked = () => _ = prize.Open() };
+                yield return (Icon.Gift, Skin.Gold, Texts["HomePrize"], until, () => _ = prize.Open());
             }
             if (prizes.entry_ticket_have && Tables.EventEntryMaster.Search(ended.Id) is { } offer)
-                yield return new HomeTile(Icon.Ticket, Skin.Rose, Texts["HomeDraw"], until) { Clicked = () => _ = PrizeDraw.Open(offer) };
+                yield return (Icon.Ticket, Skin.Rose, Texts["HomeDraw"], until, () => _ = PrizeDraw.Open(offer));
         }
         if (CurrentEvent.GetNowEventMaster_Display() is { } shown)
-        {
-            yield return new HomeTile(Icon.Spark, Skin.Moon, shown.EventName, BannerBalloon.GetEventText())
-            {
-                Clicked = static () => SceneCatalogue.Open(ESceneType.Event),
-            };
-        }
+            yield return (Icon.Spark, Skin.Moon, shown.EventName, BannerBalloon.GetEventText(), static () => SceneCatalogue.Open(ESceneType.Event));
     }
 }

@@ -81,7 +81,20 @@ public sealed class LiveScene : SceneBase
     }
 
     /// <summary>Null when the live can't be played: it needs its notes and its song, all else may be missing.</summary>
-    private async Task<LoadedLive?> Load()
+    private async Task<LoadedLive?> Load() => await Read() ?? (await IsRepaired() ? await Read() : null);
+
+    /// <summary>Files can spoil after they were fetched, and the live is paid already.</summary>
+    private async Task<bool> IsRepaired()
+    {
+        try { return await Downloads.Repair(context.ChartFilePath) | await Downloads.Repair(context.PackPath); }
+        catch (Exception error)
+        {
+            Log.Warn($"The live's files don't come again: {error.Message}");
+            return false;
+        }
+    }
+
+    private async Task<LoadedLive?> Read()
     {
         try
         {

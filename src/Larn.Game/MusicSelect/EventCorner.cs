@@ -26,11 +26,11 @@ internal sealed class EventCorner : Node
         var owned = Math.Min(catalogue.EventState?.Token ?? 0, ViewEventToken);
         purse.Add(new Label($"{owned}", new TextStyle(22, Skin.White)) { Align = TextAlign.Right })
             .At(144, 0, 64, 44);
-        Add(purse).At(520, 500, 224, 44);
+        Add(purse).At(520, 532, 224, 44);
         if (catalogue.Event != null && Tables.EventBannerMaster.Masters.ShownAt(Clock.Now).FirstOrDefault() is { } banner)
         {
-            Add(new Banner(banner.Id)).At(40, 488, 148, 71);
-            Add(new BannerBalloon { Text = BannerBalloon.GetEventText() }.Around(200, 535));
+            Add(new Banner(banner.Id)).At(40, 476, 148, 71);
+            Add(new BannerBalloon { Text = BannerBalloon.GetEventText() }.Around(40, 556));
         }
     }
 

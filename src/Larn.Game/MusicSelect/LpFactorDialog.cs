@@ -14,13 +14,13 @@ internal sealed class LpFactorDialog : DialogContent
 
     private readonly ButtonSwitchGroup choices;
 
-    /// <param name="lp">What the song in front costs once; 0 when there is none.</param>
+    /// <param name="lp">What the song in front costs once, at this time.</param>
     public LpFactorDialog(int lp, int factor) : base("LPConfig_Dialog")
     {
         (Buttons, CanClose) = (EButtonSet.YesNo, false);
         Size = new(3 * MultipleTile.UsualWidth + 2 * Gap, MultipleTile.UsualHeight);
         choices = new(Enumerable.Range(1, 3).Select(times =>
-            Add(new MultipleTile($"×{times}", Texts["LpFactorGain"], $"{times * lp}", new Painted(Mark.Lp)))
+            Add(new MultipleTile($"×{times}", Texts.Filled("LpFactorGain", ("Count", times)), $"−{times * lp}", new Painted(Mark.Lp)))
             .At((times - 1) * (MultipleTile.UsualWidth + Gap), 0)));
         choices.Buttons[factor - 1].IsOn = true;
     }

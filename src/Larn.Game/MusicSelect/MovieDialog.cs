@@ -63,9 +63,10 @@ internal sealed class MovieDialog : DialogContent
         return row;
     }
 
-    /// <summary>Evolved cards come from these by themselves.</summary>
-    private static IEnumerable<UnitMaster> CardsOf(SongMovie movie) => movie.Cards.Select(Tables.UnitMaster.Search).OfType<UnitMaster>()
-        .Where(static card => card.Rarity is not (ERarity.SrP or ERarity.SsrP)).OrderBy(static card => card.Rarity)
+    /// <summary>An evolved card can't be come by: the one that it grows from stands for it.</summary>
+    private static IEnumerable<UnitMaster> CardsOf(SongMovie movie) => movie.Cards
+        .Select(static id => Tables.UnitEvolutionMaster.Masters.FirstOrDefault(growth => growth.EvoUnitId == id)?.Id ?? id).Distinct()
+        .Select(Tables.UnitMaster.Search).OfType<UnitMaster>().OrderBy(static card => card.Rarity)
         .ThenBy(static card => Tables.GirlMaster.Search(card.GirlId)?.GirlNameKana, StringComparer.Ordinal);
 
     /// <summary>A movie has to be here before it can be chosen.</summary>

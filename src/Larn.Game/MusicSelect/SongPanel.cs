@@ -16,11 +16,11 @@ internal sealed class SongPanel : Panel
     private const float Inner = 408;
 
     private readonly Painted attribute = new();
-    private readonly Label note = new("", Skin.Strong.In(Skin.RoseInk)), length = new("", Skin.Small.In(Skin.Mist)) { Align = TextAlign.Right };
+    private readonly Label subTitle = new("", Skin.Strong.In(Skin.RoseInk)), length = new("", Skin.Small.In(Skin.Mist)) { Align = TextAlign.Right };
     private readonly TextScroller title = new(Skin.Headline);
     private readonly StageSummary summary = new();
     private readonly PriceRow price;
-    private readonly LockNote lockNote = new();
+    private readonly TabNote note = new();
     private readonly BonusTags bonuses = new();
     private readonly Button decide;
     private Song? song;
@@ -31,9 +31,9 @@ internal sealed class SongPanel : Panel
         decide = new Button(Texts["SongDecide"], icon: Icon.Mic) { Clicked = decided };
         Content =
         [
-            attribute.At(32, 24, 32, 32), note.At(76, 24, 270, 32), length.At(352, 24, 88, 32), title.At(32, 58, Inner, 48),
+            attribute.At(32, 24, 32, 32), subTitle.At(76, 24, 270, 32), length.At(352, 24, 88, 32), title.At(32, 58, Inner, 48),
             Tabs.At(32, 116), summary.At(32, 204), price.At(32, 396),
-            lockNote.At(32, 204, Inner, 256), decide.At(32, 472, Inner, 88), bonuses.At(32, 568, Inner, 32),
+            note.At(32, 204, Inner, 256), decide.At(32, 472, Inner, 88), bonuses.At(32, 568, Inner, 32),
         ];
         Tabs.Chosen += _ => ShowStage();
         summary.GoalsAsked += () => _ = Dialogs.Show(new GoalsDialog(song!, Chosen!));
@@ -63,9 +63,9 @@ internal sealed class SongPanel : Panel
         var music = song == null ? null : Tables.MusicMaster.Search(song.Live.MusicId);
         attribute.Look = song == null || song.Live.Attribute == EAttribute.None ? null : Mark.Of(song.Live.Attribute);
         title.SetText(song?.Live.LiveName ?? "--");
-        note.Text = music?.MusicSubName ?? "";
+        subTitle.Text = music?.MusicSubName ?? "";
         length.Text = music == null ? "" : $"{(int)music.MusicLength / 60}:{(int)music.MusicLength % 60:00}";
-        Tabs.Show(song);
+        Tabs.Show(song, Running);
         ShowStage();
     }
 
@@ -78,10 +78,12 @@ internal sealed class SongPanel : Panel
         var tab = Tabs.Selected;
         var isOpen = song?.IsOpen(tab, Running) == true;
         var stage = Chosen;
-        (summary.Active, price.Active, lockNote.Active, decide.IsEnabled) = (isOpen, isOpen, !isOpen, isOpen);
+        var isStage = isOpen && stage != null;
+        (summary.Active, price.Active, note.Active, decide.IsEnabled) = (isStage, isStage, !isStage, isOpen);
         if (song == null) return;
-        if (!isOpen) lockNote.Explain(song, tab);
-        summary.Show(stage);
+        if (!isOpen) note.ShowLock(song, tab);
+        else if (stage == null) note.InviteToWatch();
+        else summary.Show(stage);
         bonuses.Active = isOpen && stage != null;
         if (bonuses.Active) bonuses.Show(song.Live, stage!.Master.StageId, Running);
         ShowPrice(stage);
@@ -89,7 +91,7 @@ internal sealed class SongPanel : Panel
 
     private async void AskFactor()
     {
-        if (await new LpFactorDialog(Chosen?.Master.DecLp ?? 0, Memory.Of<MusicSelectMemory>().UsedLpFactor).Ask()) ShowStage();
+        if (await new LpFactorDialog(Tables.LiveCampaignMaster.LpFor(song!.Live, Chosen!.Master, Clock.Now), Memory.Of<MusicSelectMemory>().UsedLpFactor).Ask()) ShowStage();
     }
 
     private void ShowPrice(SongStage? stage)

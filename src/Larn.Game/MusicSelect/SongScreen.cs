@@ -35,6 +35,7 @@ internal sealed class SongScreen : Screen
     private readonly SongTools tools = new();
     private readonly EventCorner corner;
     private readonly Label position = new("", Skin.OnPicture(20)) { Align = TextAlign.Centre };
+    private BoostPanel? boost;
     private readonly Node arrows = new(), empty = new Glass();
     private Song[] songs = [];
     private Song? chosen;
@@ -49,13 +50,13 @@ internal sealed class SongScreen : Screen
         panel = new SongPanel(Decide) { Tokens = catalogue.EventState?.Token ?? 0 };
         wheel = new JacketWheel { Taken = Decide };
         corner = new EventCorner(catalogue, token);
-        arrows.Add(new RoundButton(Icon.Back) { Sound = SoundManager.ESeTable.se_menu_button_slide01, Clicked = wheel.Back }).Around(56, 312);
-        arrows.Add(new RoundButton(Icon.Next) { Sound = SoundManager.ESeTable.se_menu_button_slide01, Clicked = wheel.Next }).Around(728, 312);
+        arrows.Add(new RoundButton(Icon.Back) { Sound = SoundManager.ESeTable.se_menu_button_slide01, Clicked = wheel.Back }).Around(56, 324);
+        arrows.Add(new RoundButton(Icon.Next) { Sound = SoundManager.ESeTable.se_menu_button_slide01, Clicked = wheel.Next }).Around(728, 324);
         empty.Add(new Label(Texts["SongsNone"], Skin.Title.In(Skin.White)) { Align = TextAlign.Centre }).Fill();
         Content =
         [
-            preview, header, corner, wheel.Around(392, 312), arrows.Fill(),
-            empty.At(232, 272, 320, 80), position.At(292, 506, 200, 32), tools.At(40, 568, 704, 96), panel.At(784, 88, 472, 608),
+            preview, header, corner, wheel.Around(392, 324), arrows.Fill(),
+            empty.At(232, 284, 320, 80), position.At(292, 520, 200, 32), tools.At(40, 600, 704, 80), panel.At(784, 88, 472, 608),
         ];
         if (running != null) AddEventParts();
         Listen();
@@ -79,14 +80,14 @@ internal sealed class SongScreen : Screen
     private void AddEventParts()
     {
         var kinds = new Tabs([Texts["SongsUsual"], Texts["SongsEvent"]]);
-        Add(kinds).At(232, 80, 320, 44);
+        Add(kinds).At(232, 88, 320, 44);
         kinds.Selected = memory.Options.IsEvent ? 1 : 0;
         kinds.Chosen += kind =>
         {
             memory.Options.IsEvent = kind == 1;
             Arrange(memory.LastPicks.GetValueOrDefault(kind == 1 ? ELiveCategory.Event : ELiveCategory.Main, -1));
         };
-        if (Tables.EventItemShopMaster.Search(running!.Id) != null) Add(new BoostPanel()).At(40, 80);
+        if (Tables.EventItemShopMaster.Search(running!.Id) != null) Add(boost = new BoostPanel()).At(40, 90);
         if (running.EventType is not (EEventType.ItemExchange or EEventType.Vote))
             token.WhenLoaded(Pictures.GetOfEvent(EEventPicture.Token, running.Id),
                 atlas => panel.Token = token.Picture = atlas.SpriteList.FirstOrDefault());
@@ -134,9 +135,11 @@ internal sealed class SongScreen : Screen
         var index = Math.Max(0, Array.FindIndex(songs, song => song.Id == front));
         var isAllEvent = running?.EventType is EEventType.ItemExchange or EEventType.Vote;
         wheel.Show(songs, index, panel.Tabs.Selected, _ => isAllEvent);
-        (arrows.Active, empty.Active) = (songs.Length > 0, songs.Length == 0);
+        (arrows.Active, empty.Active) = (songs.Length > 1, songs.Length == 0);
         tools.Show(memory.Options);
         corner.IsEvent = memory.Options.IsEvent;
+        // What an event's boosts do concerns its own songs alone.
+        if (boost != null) boost.Active = memory.Options.IsEvent;
         Choose(songs.ElementAtOrDefault(index));
     }
 

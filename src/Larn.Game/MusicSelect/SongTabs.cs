@@ -4,6 +4,7 @@ using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
+using Larn.Protocol.Masters;
 using SkiaSharp;
 
 namespace Larn.Game.MusicSelect;
@@ -36,9 +37,10 @@ public sealed class SongTabs : Node
     }
 
     /// <summary>Shows the song's levels and what the player has made of them.</summary>
-    internal void Show(Song? song)
+    /// <param name="running">The event that can be played now.</param>
+    internal void Show(Song? song, EventMaster? running)
     {
-        foreach (var box in boxes) box.Shown = box.Tab == SongTab.LiveView ? null : song?.StageOf(box.Tab);
+        foreach (var box in boxes) box.Show(box.Tab == SongTab.LiveView ? null : song?.StageOf(box.Tab), song?.IsOpen(box.Tab, running) != false);
     }
 
     private void Choose(ButtonSwitch box)
@@ -49,31 +51,29 @@ public sealed class SongTabs : Node
 
     private sealed class Box : ButtonSwitch
     {
-        private readonly Painted face = new(), trophy = new() { Size = new(28, 28) };
+        private readonly Painted face = new(), trophy = new();
         private readonly Label name = new("", Skin.Strong) { Align = TextAlign.Centre }, level = new() { Align = TextAlign.Centre };
-        private readonly IconView film = new(Icon.Note, 28);
+        private readonly IconView film = new(Icon.Note, 28), padlock = new(Icon.Lock, 26);
 
         public Box(SongTab tab)
         {
             Tab = tab;
             name.Text = tab == SongTab.LiveView ? "MV" : tab.ToString().ToUpperInvariant();
-            film.Active = tab == SongTab.LiveView;
-            level.Active = !film.Active;
             Content = [face.Fill(), name.At(3, 7, BoxWidth - 6, 24), level.At(3, 28, BoxWidth - 6, 40),
-                film.Around(BoxWidth / 2, 48), trophy.Around(BoxWidth - 6, 2)];
+                film.Around(BoxWidth / 2, 48), padlock.Around(BoxWidth / 2, 48), trophy.At(BoxWidth - 23, 46, 20, 20)];
             ShowState(false);
         }
 
         public SongTab Tab { get; }
 
-        public SongStage? Shown
+        public void Show(SongStage? stage, bool isOpen)
         {
-            set
-            {
-                level.Text = value == null ? "--" : $"{value.Master.Level}";
-                trophy.Active = value is { IsCleared: true };
-                if (trophy.Active) trophy.Look = Trophy.Of(value!);
-            }
+            padlock.Active = !isOpen;
+            film.Active = isOpen && Tab == SongTab.LiveView;
+            level.Active = isOpen && !film.Active;
+            level.Text = stage == null ? "--" : $"{stage.Master.Level}";
+            trophy.Active = isOpen && stage is { IsCleared: true };
+            if (trophy.Active) trophy.Look = Trophy.Of(stage!);
         }
 
         protected override void ShowState(bool isOn)
@@ -83,7 +83,7 @@ public sealed class SongTabs : Node
             face.Look = new BoxShape(color, isOn);
             name.Style = new TextStyle(15, ink);
             level.Style = new TextStyle(28, ink);
-            film.Color = ink;
+            film.Color = padlock.Color = ink;
             if (isOn) ToFront();
         }
     }

@@ -29,12 +29,8 @@ internal sealed class StageSummary : Node
 
     public event Action? GoalsAsked, RankingAsked;
 
-    /// <param name="stage">Null for a movie, which has no goals.</param>
-    public void Show(SongStage? stage)
+    public void Show(SongStage stage)
     {
-        Alpha = stage == null ? 0 : 1;
-        Touchable = stage != null;
-        if (stage == null) return;
         var score = stage.IsCleared ? stage.Record.highscore : 0;
         highscore.Text = stage.IsCleared ? $"{score:N0}" : "--";
         var goals = stage.GoalsOf(ERankType.Score);

@@ -17,7 +17,9 @@ public sealed class GameDownloads
 
     private readonly Downloader downloader;
     private readonly FileVersions versions = new();
-    private readonly HashSet<string> whole = [];
+
+    /// <summary>Files that were looked at in this run, by their paths.</summary>
+    private readonly Dictionary<string, ResourceMaster> whole = [];
 
     public GameDownloads(Downloader downloader)
     {
@@ -33,15 +35,23 @@ public sealed class GameDownloads
     {
         var resource = Tables.ResourceMaster.Search(kind, id) ?? throw new FileNotFoundException($"The server names no file for {kind} {id}.");
         var isOutdated = IsOutdated(resource);
-        var isUseless = isOutdated || await IsDamaged(resource);
+        var isUseless = isOutdated || downloader.GetCachePath(NameOf(resource)) is { } here && !await IsWhole(here, resource);
         var path = await downloader.Fetch(Address, NameOf(resource), resource.Version, LimitOf(kind), ignoreCache: isUseless, progress);
-        whole.Add(path);
+        if (!await IsWhole(path, resource)) throw new HttpRequestException($"{resource.Filename} did not arrive whole.");
         if (isOutdated)
         {
             versions.Set(resource);
             versions.Save();
         }
         return path;
+    }
+
+    /// <summary>For a file that could not be used: fetches it once more when it isn't what it was. False when nothing is wrong with it.</summary>
+    public async Task<bool> Repair(string path)
+    {
+        if (!whole.Remove(path, out var resource) || File.Exists(path) && await IsWhole(path, resource)) return false;
+        await Get(resource.ResourceType, resource.SubId);
+        return true;
     }
 
     /// <summary>A picture that comes as a file of its own: a banner, jacket or background.</summary>
@@ -114,9 +124,13 @@ public sealed class GameDownloads
         versions.Find(resource.ResourceType, resource.SubId)?.Version != resource.Version;
 
     /// <summary>Looked at once a run, before the file is first used.</summary>
-    private async Task<bool> IsDamaged(ResourceMaster resource) =>
-        downloader.GetCachePath(NameOf(resource)) is { } path && !whole.Contains(path)
-        && await Stage.Current.InBackground(() => FileVersion.Of(path) != resource.Version);
+    private async Task<bool> IsWhole(string path, ResourceMaster resource)
+    {
+        if (whole.GetValueOrDefault(path) == resource) return true;
+        if (await Stage.Current.InBackground(() => FileVersion.Of(path) != resource.Version)) return false;
+        whole[path] = resource;
+        return true;
+    }
 
     private static string NameOf(ResourceMaster resource)
     {

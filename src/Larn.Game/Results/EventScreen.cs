@@ -38,7 +38,7 @@ internal sealed class EventScreen : ResultScreen
         var panel = Held(unit);
         var top = goods.Length > 0 ? 24 : 344 - panel.Height;
         // The event's name stands where there is room for it.
-        if (goods.Length > 0) logo.At(240, 92, 200, 100);
+        if (goods.Length > 0) logo.At(32, 552, 300, 150);
         else logo.At(888 - (top - 40), 32, 2 * (top - 40), top - 40);
         Content =
         [

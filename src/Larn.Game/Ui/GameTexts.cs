@@ -26,11 +26,12 @@ public static class GameTexts
         };
     }
 
-    /// <summary>A last moment as players read it: "12/31（木）21:00まで".</summary>
+    /// <summary>A last moment as players read it: "12/31（木）21:00まで", with its year where it isn't this one.</summary>
     public static string GetUntilText(int endTime)
     {
         var end = JapanTime.At(endTime);
-        return Texts.Filled("Until", ("Day", $"{end:M/d}"), ("Weekday", Texts["Weekdays"][(int)end.DayOfWeek]), ("Time", $"{end:HH:mm}"));
+        var day = end.Year == JapanTime.At(Clock.Now).Year ? $"{end:M/d}" : $"{end:yyyy/M/d}";
+        return Texts.Filled("Until", ("Day", day), ("Weekday", Texts["Weekdays"][(int)end.DayOfWeek]), ("Time", $"{end:HH:mm}"));
     }
 
     private static string GetName(EDataType type, int id, bool isDetail)

@@ -8,10 +8,14 @@ internal readonly record struct TextRun(int Start, int Length, float X, float Si
 
 internal readonly record struct TextLine(List<TextRun> Runs, float Width);
 
-/// <summary>Breaks texts into lines as Japanese is set: anywhere but before closing marks and after opening ones; Latin words stay whole.</summary>
+/// <summary>
+/// Breaks texts into lines where a phrase ends, as far as the letters tell: after a comma or stop, or where kana lead over to the
+/// next word. A phrase too long for that breaks anywhere but before closing marks and after opening ones; Latin words stay whole.
+/// </summary>
 internal static class TextLayout
 {
     private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー”）〕］｝〉》」』】°′″℃％‰ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.:;?!)]}~〜…";
+    private const string Stops = "、。！？…　 ";
     private const string NeverLast = "“（〔［｛〈《「『【([{$¥";
 
     /// <summary>Lines of a marked text, each no wider than the box; without a width only line breaks count.</summary>
@@ -72,12 +76,41 @@ internal static class TextLayout
             if (width <= 0 || used <= width + 0.01f || i == start) continue;
             var comma = byPhrases ? text.LastIndexOf('、', i - 1, (i - start) * 3 / 4) : -1;
             if (comma >= 0) return comma + 1;
-            for (var at = i; at > start; at--)
-                if (MayBreak(text, at)) return at;
-            return i;
+            return LastPhrase(text, start, i) ?? LastBreak(text, start, i) ?? i;
         }
         return text.Length;
     }
+
+    /// <summary>A stop may leave more of the line empty than the mere end of a phrase.</summary>
+    private static int? LastPhrase(string text, int start, int end)
+    {
+        var (best, weight) = (default(int?), 0);
+        for (var at = end; at > start + (end - start) / 2; at--)
+        {
+            if (!MayBreak(text, at) || !EndsPhrase(text, at)) continue;
+            var found = at + (Stops.Contains(text[at - 1]) ? (end - start) / 4 : 0);
+            if (found > weight) (best, weight) = (at, found);
+        }
+        return best;
+    }
+
+    private static int? LastBreak(string text, int start, int end)
+    {
+        for (var at = end; at > start; at--)
+            if (MayBreak(text, at)) return at;
+        return null;
+    }
+
+    private static bool EndsPhrase(string text, int at)
+    {
+        var (before, after) = (text[at - 1], text[at]);
+        if (Stops.Contains(before) || after == ' ' || NeverLast.Contains(after) || before == 'を') return true;
+        if (before == 'て' && "いおみあしひ".Contains(after)) return true;
+        // The polite "o" and "go" belong to the word behind them.
+        return IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご');
+    }
+
+    private static bool IsHiragana(char letter) => letter is >= 'ぁ' and <= 'ん';
 
     private static bool MayBreak(string text, int at)
     {

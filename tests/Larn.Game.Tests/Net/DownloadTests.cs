@@ -91,41 +91,61 @@ public sealed class DownloadTests : IDisposable
     [Fact]
     public void AnotherVersionIsFetchedAgain()
     {
-        Publish(version: 5);
+        Publish([1, 2, 3]);
         Assert.False(Downloads.Has(EResourceType.LiveData, 12));
         Assert.Equal([1, 2, 3], Get());
         Assert.True(Downloads.Has(EResourceType.LiveData, 12));
         Get();
-        Publish(version: 2);
+        Publish([4]);
         Assert.False(Downloads.Has(EResourceType.LiveData, 12));
-        Get();
-        Assert.Equal(["/resource/live/00000012/chart?ver=5", "/resource/live/00000012/chart?ver=2"], calls);
+        Assert.Equal([4], Get());
+        Assert.Equal(2, calls.Count);
     }
 
     [Fact]
     public void AFileThatWasDamagedSinceIsFetchedAgain()
     {
-        var original = Path.Combine(folder, "original");
-        File.WriteAllBytes(original, [1, 2, 3]);
-        Publish(FileVersion.Of(original));
-        Get();
-        File.WriteAllBytes(loop.Run(Downloads.Get(EResourceType.LiveData, 12)), [1, 2]);
+        Publish([1, 2, 3]);
+        var path = loop.Run(Downloads.Get(EResourceType.LiveData, 12));
+        Assert.False(loop.Run(Downloads.Repair(path)));
+        File.WriteAllBytes(path, [1, 2]);
+        Assert.True(loop.Run(Downloads.Repair(path)));
+        Assert.Equal([1, 2, 3], File.ReadAllBytes(path));
+        File.WriteAllBytes(path, [1, 2]);
 
         loop.Begin();
         Servers.Domain = server.Address;
-        Publish(FileVersion.Of(original));
+        Publish([1, 2, 3]);
         Assert.Equal([1, 2, 3], Get());
         Get();
-        Assert.Equal(2, calls.Count);
+        Assert.Equal(3, calls.Count);
+    }
+
+    [Fact]
+    public void AFileThatArrivesDamagedIsNoFile()
+    {
+        Publish([1, 2, 3]);
+        answer = TestServer.Reply([1, 2]);
+        Assert.ThrowsAny<HttpRequestException>(() => Get());
+        Publish([1, 2, 3]);
+        Assert.Equal([1, 2, 3], Get());
     }
 
     private byte[] Get() => File.ReadAllBytes(loop.Run(Downloads.Get(EResourceType.LiveData, 12)));
 
-    private static void Publish(int version)
+    private void Publish(byte[] content)
     {
+        answer = TestServer.Reply(content);
+        var original = Path.Combine(folder, "original");
+        File.WriteAllBytes(original, content);
         Tables.PathMaster.Set([new PathMaster { Id = 1, PathValue = "/live" }]);
         Tables.SaveMaster(EGameDataType.RESOURCE,
-            [new ResourceMaster { Id = 1, ResourceType = EResourceType.LiveData, SubId = 12, PathId = 1, Filename = "chart", Version = version }]);
+        [
+            new ResourceMaster
+            {
+                Id = 1, ResourceType = EResourceType.LiveData, SubId = 12, PathId = 1, Filename = "chart", Version = FileVersion.Of(original),
+            },
+        ]);
         Tables.Load(EGameDataType.RESOURCE);
     }
 

@@ -8,7 +8,7 @@ public class GoodsCatalogueTests
 {
     private static readonly FewMasters Masters = new(
         new MasterData<GoodsMaster>(
-            new GoodsMaster { DataType = EDataType.Gold, GoodsName = "ルビー", Sprite = "gold", Limit = EDefine.MaxGold },
+            new GoodsMaster { DataType = EDataType.Gold, GoodsName = "ゴールド", Sprite = "gold", Limit = EDefine.MaxGold },
             new GoodsMaster { DataType = EDataType.Title, Sprite = "title" }),
         new MasterData<DefineMaster>(new DefineMaster { Id = (int)EDefine.MaxGold, DefineValue = "500" }),
         new MasterData<ItemMaster>(new ItemMaster { Id = 3, ItemName = "キャラメル", MaxPossession = 99 }),
@@ -17,7 +17,7 @@ public class GoodsCatalogueTests
         new MasterData<GirlMaster>(new GirlMaster { Id = 6, GirlName = "るう" }));
 
     [Theory]
-    [InlineData(EDataType.Gold, 0, "ルビー", 500, GoodsPicture.Sprite)]
+    [InlineData(EDataType.Gold, 0, "ゴールド", 500, GoodsPicture.Sprite)]
     [InlineData(EDataType.Item, 3, "キャラメル", 99, GoodsPicture.Item)]
     [InlineData(EDataType.Item, 9, "", 0, GoodsPicture.None)]
     [InlineData(EDataType.Title, 4, "はじめの一歩", int.MaxValue, GoodsPicture.Sprite)]

@@ -45,7 +45,7 @@ public sealed class HelpPage(Lettering lettering)
     {
         while (text.Length > LineLength)
         {
-            var length = Enumerable.Range(LineLength / 4, LineLength - LineLength / 4 + 1)
+            var length = Enumerable.Range(LineLength / 2, LineLength - LineLength / 2 + 1)
                 .MaxBy(at => "、。！".Contains(text[at - 1]) ? at + 6 : BeginsWord(text, at) ? at : 0);
             yield return text[..length];
             text = text[length..].TrimStart();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
+using Larn.Platform;
 using Larn.Platform.Animation;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
@@ -13,7 +14,7 @@ internal sealed class CardCarrier
     private readonly DeckPlace from;
     private readonly DeckRow row;
     private readonly ScrollArea list;
-    private TallCard? carried;
+    private CarriedCard? carried;
     private Vector2 grip;
 
     public CardCarrier(DeckPlace from, DeckRow row, ScrollArea list)
@@ -33,7 +34,7 @@ internal sealed class CardCarrier
         }
         touch.Take();
         // In front of everything else on the screen.
-        carried = from.FindAbove<View>()!.Add(new TallCard(from.Width) { Card = from.View.Card, Touchable = false, Alpha = 0.95f });
+        carried = from.FindAbove<View>()!.Add(new CarriedCard(from, PutBack));
         carried.ScaleTo(1.06f, Skin.PressSeconds);
         grip = from.WorldPosition - touch.Start;
         from.View.Alpha = 0.3f;
@@ -56,13 +57,34 @@ internal sealed class CardCarrier
     {
         list.EndDrag(touch);
         if (carried == null) return;
-        carried.Destroy();
+        PutBack();
+        if (TargetOf(touch) is { } target) Dropped(from.Index, target.Index);
+    }
+
+    private void PutBack()
+    {
+        var card = carried;
         carried = null;
+        card?.Destroy();
         from.View.Alpha = 1;
         foreach (var place in row.Places) place.View.Scale = Vector2.One;
-        if (TargetOf(touch) is { } target) Dropped(from.Index, target.Index);
     }
 
     private DeckPlace? TargetOf(Touch touch) =>
         Array.Find(row.Places, place => place != from && place.Contains(place.FromWorld(touch.Position)));
+
+    /// <summary>The player may leave the screen with the card in hand.</summary>
+    private sealed class CarriedCard : Node
+    {
+        private readonly Action lost;
+
+        public CarriedCard(DeckPlace from, Action lost)
+        {
+            this.lost = lost;
+            (Touchable, Alpha) = (false, 0.95f);
+            Content = [new TallCard(from.Width) { Card = from.View.Card }];
+        }
+
+        protected override void OnDisabled() => lost();
+    }
 }

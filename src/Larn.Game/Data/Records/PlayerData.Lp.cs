@@ -8,7 +8,7 @@ namespace Larn.Game.Data.Records;
 public sealed partial class PlayerData
 {
     private int recovered;
-    private int recoverySec;
+    private int countedWith;
     private bool isLpNoticeDue;
 
     /// <summary>Game time from which recovery counts.</summary>
@@ -24,16 +24,8 @@ public sealed partial class PlayerData
     /// <summary>Tells in how many seconds LP will be full, so that a notice can be set for then; 0 takes it back.</summary>
     public event Action<int>? LpFullExpected;
 
-    /// <summary>Seconds for one LP; 0 while the masters are not there. A campaign that starts later counts from the next start of the game.</summary>
-    public int LpRecoverySec
-    {
-        get
-        {
-            if (recoverySec > 0) return recoverySec;
-            var data = Tables;
-            return recoverySec = data.CampaignMaster.LpRecoverySeconds(data.DefineMaster, Clock.Now);
-        }
-    }
+    /// <summary>Seconds for one LP at this time; 0 while the masters are not there.</summary>
+    public int LpRecoverySec => Tables.CampaignMaster.LpRecoverySeconds(Tables.DefineMaster, Clock.Now);
 
     /// <summary>Lets the clock run with every frame.</summary>
     public IDisposable RunLpClock() => Observable.EveryUpdate().Subscribe(_ => Tick());
@@ -49,14 +41,17 @@ public sealed partial class PlayerData
 
     public void CalcLp()
     {
-        var missing = MaxLp.Value - NowLp.Value;
-        if (missing <= 0 || LpRecoverySec < 1)
+        var (missing, interval) = (MaxLp.Value - NowLp.Value, LpRecoverySec);
+        // What came back before a campaign began or ended stays as it is.
+        if (interval != countedWith && recovered > 0) LpRecoverDate.OnNext(LpRecoverDate.Value + recovered * countedWith);
+        countedWith = interval;
+        if (missing <= 0 || interval < 1)
         {
             RecoveryRemainTime.Value = 0;
             return;
         }
-        var (points, seconds) = Math.DivRem(Clock.Now - LpRecoverDate.Value, LpRecoverySec);
-        RecoveryRemainTime.Value = LpRecoverySec - seconds;
+        var (points, seconds) = Math.DivRem(Clock.Now - LpRecoverDate.Value, interval);
+        RecoveryRemainTime.Value = interval - seconds;
 
         var gain = Math.Min(points - recovered, missing);
         if (gain < 1) return;

@@ -23,7 +23,8 @@ public sealed class CountDown : Node
     {
         Touchable = false;
         Active = false;
-        Y = 150;
+        // Above the horizon, where neither notes nor the combo are.
+        (Y, Scale) = (306, new(0.68f));
         Add(digit);
         Own(line);
     }

@@ -30,7 +30,7 @@ public sealed class DialogContents(PlayContext context)
 
     public (string Title, Node Content, Answer[] Answers) Of(EDialogKind kind) => kind switch
     {
-        EDialogKind.Pause => Made("LivePause", Song(), EDialogClickKind.PauseContinue, EDialogClickKind.PauseRetire),
+        EDialogKind.Pause => Made(Filter == null ? "LivePause" : "LivePauseMovie", Song(), EDialogClickKind.PauseContinue, EDialogClickKind.PauseRetire),
         EDialogKind.LiveRetire => Made("LiveRetire", Text("LiveRetire"), EDialogClickKind.LiveRetireContinue, EDialogClickKind.LiveRetireRetire),
         EDialogKind.LiveFailure => Made(
             "LiveFailure", Text(context.IsTrial ? "LiveFailureTrial" : "LiveFailure"),

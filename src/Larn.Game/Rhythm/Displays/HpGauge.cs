@@ -43,7 +43,7 @@ public sealed class HpGauge : Node
     public void SetHp(decimal hp, decimal max)
     {
         if (shown == (hp, max)) return;
-        if (shown.Max != max) whole.Text = $"/{(int)max}";
+        if (shown.Max != max) whole.Text = $"/{(int)max:N0}";
         if (hp < shown.Hp) hurt = 1;
         shown = (hp, max);
         number.SetNum((int)hp);

@@ -49,7 +49,7 @@ public sealed class SkillCutIn : Node
     {
         card.Picture = picture;
         // Her face fills the window, the rest of the card hangs below it.
-        if (picture != null) card.At(-29, -8, 120, 120f * picture.Part.Height / picture.Part.Width);
+        if (picture != null) card.At(-29, -27, 120, 120f * picture.Part.Height / picture.Part.Width);
         name.Text = skill.Name;
         marks.DestroyChildren();
         for (var i = 0; i < Math.Min(skill.Icons.Length, MostMarks); i++)

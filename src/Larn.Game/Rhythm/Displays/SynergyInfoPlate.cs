@@ -1,3 +1,4 @@
+using System.Globalization;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -11,7 +12,8 @@ namespace Larn.Game.Rhythm.Displays;
 public sealed class SynergyInfoPlate : Node
 {
     private readonly Label number = new("", Skin.OnRose(22)) { Align = TextAlign.Centre };
-    private readonly Label name = new("", Skin.Strong), effect = new("", Skin.Small);
+    private readonly Label name = new("", Skin.Strong), terms = new("", Skin.Small);
+    private readonly Label gain = new("", Skin.Heading.In(Skin.GoodInk)) { Align = TextAlign.Right };
 
     public SynergyInfoPlate()
     {
@@ -19,7 +21,7 @@ public sealed class SynergyInfoPlate : Node
         Content =
         [
             new Painted(new RowLine()).Fill(), new Painted(new Plain(Skin.Rose, 20)).At(4, 16, 40, 40),
-            number.At(4, 16, 40, 40), name.At(60, 8, 412, 28), effect.At(60, 36, 412, 28),
+            number.At(4, 16, 40, 40), name.At(60, 8, 250, 28), terms.At(60, 36, 412, 28), gain.At(312, 6, 160, 32),
         ];
     }
 
@@ -27,6 +29,7 @@ public sealed class SynergyInfoPlate : Node
     {
         this.number.Text = $"{number}";
         name.Text = master.SynergyName;
-        effect.Text = master.Description;
+        terms.Text = master.Description;
+        gain.Text = string.Join('　', master.ProcData.Select(static one => $"{Texts[$"Synergy{one.ProcType}"]} +{int.Parse(one.ProcParam, CultureInfo.InvariantCulture) / 100}%"));
     }
 }

@@ -16,9 +16,10 @@ public sealed class LaneTarget : Node
     private const float Diameter = 136, GaugeRadius = 74, GaugeWidth = 6;
     private const float GaugeSeconds = 0.3f, ForceSeconds = 0.25f;
 
+    /// <summary>None of them gold, which is the colour of a skill that is ready.</summary>
     private static readonly SKColor[] Rings =
     [
-        Skin.Rgb(0xFF5C8A), Skin.Rgb(0xA45CE0), Skin.Rgb(0xF2A516), Skin.Rgb(0x4C9BE8), Skin.Rgb(0xF58A3C), Skin.Rgb(0x17B897),
+        Skin.Rgb(0xFF5C8A), Skin.Rgb(0xA45CE0), Skin.Rgb(0x8CC63F), Skin.Rgb(0x4C9BE8), Skin.Rgb(0xF58A3C), Skin.Rgb(0x17B897),
     ];
 
     private readonly LaneSkill? skill;

@@ -24,7 +24,9 @@ public class BannerCarousel() : Carousel<BannerSlot>(UsualWidth, UsualHeight)
         var now = Clock.Now;
         banners = [.. all.Where(banner => banner.IsShown(now))
             .OrderByDescending(static banner => banner.BannerMasterType)
-            .ThenBy(static banner => banner.Master.Priority).ThenBy(static banner => banner.Master.Id)];
+            .ThenBy(static banner => banner.Master.Priority).ThenBy(static banner => banner.Master.Id)
+            // An event has a picture of its own and needs no second way in.
+            .DistinctBy(static banner => banner.Words[0] == BannerValueEvent ? "" : $"{banner.BannerMasterType} {banner.Master.Id}")];
         Active = banners.Count > 0;
         Show(banners.Count);
     }

@@ -13,8 +13,12 @@ public sealed class DialogQueue : Node
 {
     private readonly List<DialogView> waiting = [];
     private readonly HashSet<string> told = [];
+    /// <summary>Whoever asks the next question does so within these.</summary>
+    private const float PauseSeconds = 0.05f;
+
     private readonly Node veil = new Painted(new Plain(Skin.Veil)) { Solid = true, Touchable = false, Alpha = 0 }.Fill();
     private DialogView? current;
+    private double lastOpen = double.NegativeInfinity;
 
     public DialogQueue()
     {
@@ -122,7 +126,9 @@ public sealed class DialogQueue : Node
 
     protected override void Update()
     {
-        var isVeiled = current != null && (waiting.Count > 0 || current.State != View.EState.Hiding);
+        if (current != null) lastOpen = Stage.Time.Now;
+        // Between two dialogs the stage would flash.
+        var isVeiled = Stage.Time.Now - lastOpen < PauseSeconds;
         veil.Touchable = current != null;
         veil.Alpha = Math.Clamp(veil.Alpha + Stage.FrameSeconds / Skin.OutSeconds * (isVeiled ? 1 : -1), 0, 1);
     }

@@ -46,9 +46,9 @@ public sealed class DialogView : View
         set
         {
             isInFront = value;
-            // One that is covered makes way, so that two texts are never read at once.
-            if (value && State == EState.Showed) Children[0].FadeTo(1, Skin.InSeconds);
-            else Children[0].Alpha = value ? 1 : 0;
+            // One that is covered makes way, so that two texts are never read at once. What fills the stage stays as the ground.
+            if (value && State == EState.Showed && Children[0].Alpha < 1) Children[0].FadeTo(1, Skin.InSeconds);
+            else Children[0].Alpha = value || content.IsBare ? 1 : 0;
             Refresh();
         }
     }

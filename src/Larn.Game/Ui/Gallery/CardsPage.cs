@@ -29,7 +29,7 @@ internal sealed class CardsPage : Panel
         ];
         foreach (var (i, mark) in marks.Index()) Add(new Painted(mark) { Size = new(44, 44) }).Around(54 + i * 54, 432);
         var levels = new SongTabs();
-        if (Tables.LiveMaster.Masters is [var live, ..]) levels.Show(new Song(live));
+        if (Tables.LiveMaster.Masters is [var live, ..]) levels.Show(new Song(live), running: null);
         Add(levels).At(32, 520);
         Add(new ScoreBar { Amount = 0.8f }).At(32, 616, 584, 40);
     }

@@ -6,25 +6,25 @@ using SkiaSharp;
 
 namespace Larn.Game.Ui.Kit;
 
-/// <summary>A small panel that leads to something for which there is only so much time. Several share the width of their row.</summary>
+/// <summary>A small panel that leads to something for which there is only so much time. A lower one stands beside others.</summary>
 internal sealed class HomeTile : Pressable
 {
     private readonly Painted face = new(new PanelShape(Skin.SmallPanelRadius, 0.3f));
 
-    public HomeTile(Icon icon, SKColor color, string name, string note)
+    public HomeTile(Icon icon, SKColor color, string name, string note, bool isLow = false)
     {
-        (Height, Grow) = (88, 1);
+        (Height, Grow) = (isLow ? 60 : 88, 1);
         Content =
         [
             face.Fill(),
             new Row
             {
-                Spacing = Skin.Gap, Padding = (Skin.Gap, 0),
+                Spacing = isLow ? 10 : Skin.Gap, Padding = (isLow ? 10 : Skin.Gap, 0),
                 Content =
                 [
-                    new IconDisc(icon, color, 56),
+                    new IconDisc(icon, color, isLow ? 40 : 56),
                     new Column { Grow = 1, Content = [new Label(name, Skin.Strong), new Label(note, Skin.Note with { Bold = true })] },
-                    new IconView(Icon.Next, 20, Skin.Rose),
+                    new IconView(Icon.Next, 20, Skin.Rose) { Active = !isLow },
                 ],
             }.Fill(),
         ];

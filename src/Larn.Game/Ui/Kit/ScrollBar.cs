@@ -27,7 +27,7 @@ public sealed class ScrollBar : Node
     public ScrollArea? Area { get; set; }
 
     /// <summary>Gone while everything is in sight.</summary>
-    public bool HidesWhenIdle { get; init; }
+    public bool HidesWhenIdle { get; init; } = true;
 
     private void Follow(Touch touch)
     {

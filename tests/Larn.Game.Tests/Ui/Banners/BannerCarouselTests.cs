@@ -64,8 +64,8 @@ public sealed class BannerCarouselTests : IDisposable
         var row = Show(ScrollEnds.Open,
             new HomeBannerMaster { Id = 9, Priority = 2 }, new HomeBannerMaster { Id = 4, Priority = 1, StartDate = Now, EndDate = Now + 1 },
             new HomeBannerMaster { Id = 5, StartDate = Now - 1, EndDate = Now },
-            new HomeBannerMaster { Id = 6, StartDate = Now + 1, EndDate = Now + 2 },
-            new HomeBannerMaster { Id = 3, Priority = 1, EndDate = 1 }, new EventBannerMaster { Id = 8, Priority = 7 });
+            new HomeBannerMaster { Id = 6, StartDate = Now + 1, EndDate = Now + 2 }, new HomeBannerMaster { Id = 1, BannerValue = "event" },
+            new HomeBannerMaster { Id = 3, Priority = 1, EndDate = 1 }, new EventBannerMaster { Id = 8, Priority = 7, BannerValue = "event" });
         var seen = new List<string>();
         for (var i = 0; i < 4; i++)
         {
@@ -83,7 +83,7 @@ public sealed class BannerCarouselTests : IDisposable
     public void ATapDuringATurn()
     {
         var row = Show(ScrollEnds.Open, [.. Enumerable.Range(1, 3).Select(static id =>
-            new HomeBannerMaster { Id = id, BannerType = EBannerType.Internal, BannerValue = id == 2 ? "live" : "event" })]);
+            new HomeBannerMaster { Id = id, BannerType = EBannerType.Internal, BannerValue = id == 2 ? "live" : "news" })]);
         row.GoToNextPage();
         stage.Frames(2);
         var place = row.All<BannerSlot>().Single(static slot => slot.Find<Image>()!.Picture!.Name == "HomeBanner2").ToWorld(new(-200, 0));
