@@ -1,4 +1,5 @@
 using Larn.Game.Events;
+using Larn.Game.Missions;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
@@ -14,10 +15,16 @@ internal sealed record HomeReport(HomeResponse Counts, int[] ClearedMissions)
     public GetEventDataResponse? PrizeData { get; private init; }
     public string PrizeAddress { get; private init; } = "";
 
+    /// <summary>What a newcomer could try next.</summary>
+    public FirstStep? FirstStep { get; private init; }
+
     /// <summary>One question after the other; the first that fails ends it.</summary>
     public static async Task<HomeReport> Ask()
     {
-        var report = new HomeReport(await Network.Send(new HomeRequest()), (await Network.Send(new GetMainMissionRequest())).main_mission_data);
+        var report = new HomeReport(await Network.Send(new HomeRequest()), (await Network.Send(new GetMainMissionRequest())).main_mission_data)
+        {
+            FirstStep = await FirstStep.Find(),
+        };
         if (CurrentEvent.GetEventMasterExtensionTime() is { } ended && IsOfInterest(ended))
         {
             var data = await Network.Send(new GetEventDataRequest(ended.Id));

@@ -34,6 +34,7 @@ internal sealed class HomeScreen : Screen
         var banners = new BannerCarousel();
         Content = [member.At(12, 36), banners.At(RightSide, 96), .. Signs(), Offers()];
         banners.Initialize([.. Tables.EventBannerMaster.Masters, .. Tables.HomeBannerMaster.Masters]);
+        if (report.FirstStep is { } step) Add(step).At(128, 108);
         speech = MemberSpeech.OfPushMember(member);
         if (speech == null) return;
         Add(speech).At(484, 136, 256, 0);
