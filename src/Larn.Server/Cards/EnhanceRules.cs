@@ -70,6 +70,24 @@ public sealed class EnhanceRules
         return new(card.skill_level, trained.skill_level, trained);
     }
 
+    /// <summary>Each copy of the card, and each key, lifts its skill by a level, without luck and without gold.</summary>
+    public ExceedUnitResponse ExceedUnit(ExceedUnitRequest request, Player player)
+    {
+        var (tables, card) = (player.Tables, player.Cards.Find(request.base_user_unit_id));
+        var (copies, keys) = (request.unit_data ?? [], request.exceed_material_data ?? []);
+        if (copies.Length + keys.Length < 1) throw new GameError();
+        if (card.skill_level + copies.Length + keys.Length > card.LastSkillLevel(tables)) throw new GameError("SkillFullyGrown");
+        player.Cards.Use(copies, spare => spare.unit_id == card.unit_id && spare.CanFeed(card, tables, player.State.Decks));
+        foreach (var id in keys) player.Goods.Pay(EDataType.ExceedMaterial, 1, (int)id);
+        Pay(player, 0, request.exceed_price);
+
+        var lifted = card.Copy();
+        lifted.skill_level += copies.Length + keys.Length;
+        player.Cards.Replace(lifted);
+        player.Deeds.Count(Deed.ExceedCard);
+        return new(player.Profile.gold, 0, lifted);
+    }
+
     private static void Pay(Player player, int price, int shown)
     {
         if (shown != price) throw new GameError("PriceChanged");

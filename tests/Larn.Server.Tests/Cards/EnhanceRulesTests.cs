@@ -52,6 +52,11 @@ public sealed class EnhanceRulesTests
         new("a skill at its last level", static player => Stocked(player).With(static state => state.Cards[5].skill_level = 3),
             new LevelupSkillRequest(Grown, [3]), "refused SkillFullyGrown"),
 
+        new("a key", static player => Stocked(player).Where(new GoodsMaster { DataType = EDataType.ExceedMaterial }).Has(EDataType.ExceedMaterial, 2, 1),
+            new ExceedUnitRequest(0, Grown, null, [1]), "Cards[5].skill_level 1>2, Stock.ExceedMaterial.1 2>1, did ExceedCard"),
+        new("another card in place of a copy", Stocked, new ExceedUnitRequest(0, Grown, [Spare], null), "refused CardNeeded"),
+        new("more keys than levels", Stocked, new ExceedUnitRequest(0, Grown, null, [1, 1, 1]), "refused SkillFullyGrown"),
+
         new("a sale", Stocked, new SellUnitRequest(40, [Grown, Other]),
             "gold 1000>1040, craft_point 200>400, Cards[5].user_unit_id 6>7, Cards[5].unit_id 101>102, -Cards[6], -Cards[7]"),
         new("a sale at another price", Stocked, new SellUnitRequest(9999, [Spare]), "refused PriceChanged"),
