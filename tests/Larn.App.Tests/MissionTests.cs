@@ -49,6 +49,19 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void ANewDayBeginsBeforeThePlayersEyes()
+    {
+        Open(ESceneType.Mission);
+        game.CloseDialogs(EHelpPages.OutGameMission);
+        game.Press("受け取る");
+        game.Press("OK");
+        game.Time.Advance(TimeSpan.FromDays(1));
+        game.Run(Network.Send(new GetAllMissionRequest()));
+        game.Press("受け取る");
+        game.UntilShown("1件の報酬をプレゼントへ送りました");
+    }
+
+    [Fact]
     public void WhatDoesNotFitStays()
     {
         game.Run(DebugStock.Ask(EDebug.FullBox));

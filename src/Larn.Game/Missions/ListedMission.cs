@@ -41,7 +41,7 @@ public sealed record ListedMission(MissionTab Tab, int Id, string Name, int Prog
             .. Listed(MissionTab.Weekly, tables.WeeklyMissionMaster, _ => monday,
                 answer.weekly_mission_data.Select(static sent => (sent.weekly_mission_id, sent.progress, sent.status))),
             .. answer.general_mission_data.Select(sent => OfGeneral(sent, tables.GeneralMissionMaster)).OfType<ListedMission>(),
-            .. Listed(MissionTab.Special, tables.SpecialMissionMaster, static mission => mission.EndDate,
+            .. Listed(MissionTab.Special, tables.SpecialMissionMaster, static mission => mission.EndDate == int.MaxValue ? 0 : mission.EndDate,
                 answer.special_mission_data.Select(static sent => (sent.special_mission_id, sent.progress, sent.status))),
         ];
     }
