@@ -19,6 +19,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void ARewardIsReceivedOnce()
     {
+        EmptyTheBox();
         var gold = Player.Gold.Value;
         Open(ESceneType.Mission);
         game.CloseDialogs(EHelpPages.OutGameMission);
@@ -43,8 +44,7 @@ public sealed class MissionTests : IDisposable
         game.UntilShown("受け取りました");
         Assert.Equal(gold + 1000, Player.Gold.Value);
         game.Kill("Present");
-        game.UntilShown("届いた日");
-        Assert.DoesNotContain(game.Run(Network.Send(new GetPresentboxRequest())).present_data, static present => present.data_num == 1000);
+        game.UntilShown("プレゼントはありません");
         Assert.Equal(gold + 1000, Player.Gold.Value);
     }
 
@@ -76,6 +76,12 @@ public sealed class MissionTests : IDisposable
         Open(ESceneType.Present);
         game.UntilShown("SSR");
         Assert.Equal(cards, Player.UnitStructure.Count);
+    }
+
+    private void EmptyTheBox()
+    {
+        var waiting = game.Run(Network.Send(new GetPresentboxRequest())).present_data;
+        Player.Goods.Add(game.Run(Network.Send(new ReceivePresentboxRequest([.. waiting.Select(static present => present.id)]))).present_data);
     }
 
     private void Fail(string endpoint) =>
