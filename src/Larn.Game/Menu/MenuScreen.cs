@@ -2,6 +2,7 @@ using Larn.Game.Cards;
 using Larn.Game.Data;
 using Larn.Game.Menu.Album;
 using Larn.Game.Menu.Files;
+using Larn.Game.Menu.Items;
 using Larn.Game.Menu.Profile;
 using Larn.Game.Menu.Settings;
 using Larn.Game.Title;
@@ -22,8 +23,6 @@ internal sealed class MenuScreen : Screen
 {
     private const float TileWidth = 400, TileHeight = 228;
 
-    private static readonly Action Closed = static () => _ = Dialogs.Tell("SceneClosed");
-
     private readonly MenuTile profile, album, items;
     private readonly Badge isNew = new();
 
@@ -31,7 +30,7 @@ internal sealed class MenuScreen : Screen
     {
         profile = Tile("MenuProfileScreen", Icon.Heart, Skin.Rose, static () => _ = ProfileScreen.Open());
         album = Tile("MenuAlbumScreen", Icon.Photo, Skin.Violet, static () => _ = AlbumScreen.Open());
-        items = Tile("MenuItems", Icon.Gift, Skin.Sun, Closed);
+        items = Tile("MenuItems", Icon.Gift, Skin.Sun, ItemScreen.Open);
         album.Add(isNew).Around(TileWidth - 40, 4);
         HomeTile[] tools =
         [

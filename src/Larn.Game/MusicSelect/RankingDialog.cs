@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Menu.Profile;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
@@ -6,6 +7,7 @@ using Larn.Game.Ui.Lists;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
+using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 
 namespace Larn.Game.MusicSelect;
@@ -17,13 +19,14 @@ internal sealed class RankingDialog : DialogContent
 
     private readonly GetLiveRankingResponse.RankingDataDetail[] ranking;
     private readonly ItemListGroup list;
+    private OtherUserStructure? chosen;
 
     private RankingDialog(Song song, SongStage stage, GetLiveRankingResponse.RankingDataDetail[] ranking) : base("RankingDialog")
     {
         this.ranking = ranking;
         Size = new(ListWidth, 56 + ListHeight);
         var pill = new DifficultyPill(stage.Master.Difficulty, 36);
-        list = new(static () => new RankingPlate()) { CellSize = new(0, RankingPlate.PlateHeight), Spacing = 8 };
+        list = new(() => new RankingPlate(Choose)) { CellSize = new(0, RankingPlate.PlateHeight), Spacing = 8 };
         list.Bind<RankingPlate>((plate, item) => plate.Show(ranking[item]));
         Content =
         [
@@ -35,7 +38,20 @@ internal sealed class RankingDialog : DialogContent
     public static async Task Open(Song song, SongStage stage)
     {
         var answer = await Network.Send(new GetLiveRankingRequest(song.Id, stage.Master.StageId)).Blocking();
-        await Dialogs.Show(new RankingDialog(song, stage, answer.ranking_data));
+        // From a player's profile the way back leads to the ranking.
+        while (!Scenes.IsChanging)
+        {
+            var dialog = new RankingDialog(song, stage, answer.ranking_data);
+            await Dialogs.Show(dialog);
+            if (dialog.chosen == null) return;
+            await ProfileScreen.Open(dialog.chosen.user_id, "RankingProfileScreen");
+        }
+    }
+
+    private void Choose(OtherUserStructure player)
+    {
+        chosen = player;
+        Answer(EAnswer.Yes);
     }
 
     protected internal override void OnShow() => list.Show(ranking.Length);

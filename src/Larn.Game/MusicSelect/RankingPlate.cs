@@ -11,19 +11,20 @@ using Larn.Protocol.Requests;
 
 namespace Larn.Game.MusicSelect;
 
-/// <summary>A place in a ranking, with who holds it.</summary>
-internal sealed class RankingPlate : Node
+/// <summary>A place in a ranking, with who holds it. A tap on the card shows that, one elsewhere the player.</summary>
+internal sealed class RankingPlate : Pressable
 {
     public const float PlateHeight = 104;
 
     private readonly Painted ground = new();
-    private readonly CardCell card = new(80) { Touchable = false };
+    private readonly CardCell card = new(80);
     private readonly Label place = new("", Skin.Headline) { Align = TextAlign.Centre }, score = new("", Skin.Headline) { Align = TextAlign.Right };
     private readonly Label name = new("", Skin.Heading), greeting = new("", Skin.Note);
     private OtherUserStructure player = new();
 
-    public RankingPlate()
+    public RankingPlate(Action<OtherUserStructure> chosen)
     {
+        Clicked = () => chosen(player);
         Content =
         [
             ground.Fill(), place.At(8, 0, 72, PlateHeight), card.At(88, 12), name.At(188, 18, 360, 36),

@@ -75,6 +75,7 @@ public sealed class TextField : Node, ITextTarget
         Stage.Touches.AnyPress += LeaveFor;
         Stage.TextInput.Focus(this);
         FocusChanged?.Invoke(true);
+        if (IsRewritten) edit.SelectAll();
         Show();
     }
 
@@ -101,12 +102,7 @@ public sealed class TextField : Node, ITextTarget
     {
         var isFirst = !IsFocused;
         Focus();
-        if (isFirst && IsRewritten)
-        {
-            edit.SelectAll();
-            Show();
-        }
-        else Place(touch, selects: false);
+        if (!isFirst || !IsRewritten) Place(touch, selects: false);
     }
 
     private void Place(Touch touch, bool selects)

@@ -1,6 +1,7 @@
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 using Larn.Server.Players;
+using Larn.Server.Social;
 using Larn.Server.Storage;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -17,7 +18,8 @@ public sealed class ProfileRules(PlayerStore store)
     {
         var isOwn = request.target_user_id == 0 || request.target_user_id == player.Profile.user_id;
         var other = isOwn ? null : store.Face(request.target_user_id) ?? throw new GameError("NoSuchPlayer");
-        var shown = isOwn ? player : new(store.Find(request.target_user_id) ?? new(), player.Tables, player.Now, player.Chance);
+        var life = other == null ? player.State : store.Find(request.target_user_id) ?? CompanionLife.Of(other, player.Tables);
+        var shown = new Player(life, player.Tables, player.Now, player.Chance);
         var (goods, state) = (shown.Goods, shown.State);
         return new(
             [.. Summarize(shown)],

@@ -102,6 +102,19 @@ public sealed class DownloadTests : IDisposable
         Assert.Equal(2, calls.Count);
     }
 
+    /// <summary>As when another program held the file.</summary>
+    [Fact]
+    public void WhatADroppedFileLeavesBehindIsNotTakenForIt()
+    {
+        Publish(version: 5);
+        var path = loop.Run(Downloads.Get(EResourceType.LiveData, 12));
+        Downloads.Drop(EResourceType.LiveData, 12);
+        Assert.False(File.Exists(path));
+        File.WriteAllBytes(path, [1]);
+        Assert.False(Downloads.Has(EResourceType.LiveData, 12));
+        Assert.Equal([1, 2, 3], Get());
+    }
+
     [Fact]
     public void AFileThatWasDamagedSinceIsFetchedAgain()
     {

@@ -18,6 +18,25 @@ public sealed class ScreenStackTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
+    [Fact]
+    public void AScreenForOneVisitEndsWithTheWayBackAndNotWhileItIsCovered()
+    {
+        var visit = stage.Add(new View { Active = false, EndsWhenLeft = true });
+        foreach (var screen in (View[])[screens["A"], visit, screens["B"]])
+        {
+            navigation.Push(screen);
+            stage.Seconds(0.5);
+        }
+        navigation.Pop();
+        stage.Seconds(0.5);
+        Assert.False(visit.IsDestroyed);
+        navigation.Push(screens["B"]);
+        stage.Seconds(0.5);
+        navigation.PopAll();
+        stage.Seconds(0.5);
+        Assert.True(visit.IsDestroyed);
+    }
+
     /// <summary>Steps: +A push, _A put beneath, - pop, ! pop all, <A back to it, ~ the open screen hides by itself, xA destroy, . wait until all is still.</summary>
     [Theory]
     [InlineData("+A", "A", 1)]

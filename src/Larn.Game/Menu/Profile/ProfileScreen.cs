@@ -27,6 +27,7 @@ internal sealed class ProfileScreen : Screen
     private readonly string placeId;
     private readonly PushCardPanel push;
     private readonly Progress gauge = new(height: 14);
+    private readonly TaskCompletionSource left = new();
     private readonly bool isOwn;
 
     private ProfileScreen(GetProfileResponse profile, string placeId)
@@ -42,13 +43,21 @@ internal sealed class ProfileScreen : Screen
         Content = [push.At(24, 88), panel.At(480, 88, 776, 608)];
     }
 
-    /// <summary>Opens a profile over the screens of the scene that is open; its way back leads there.</summary>
+    /// <summary>Opens a profile over the screens of the scene that is open. Ends when the player has left it.</summary>
     /// <param name="userId">0 for the player's own.</param>
     /// <param name="placeId">Names the place above it.</param>
     public static async Task Open(int userId = 0, string placeId = "MenuProfileScreen")
     {
         var profile = await Network.Send(new GetProfileRequest(userId)).Blocking();
-        Scenes.CurrentScene?.Push(new ProfileScreen(profile, placeId));
+        var screen = new ProfileScreen(profile, placeId);
+        Scenes.CurrentScene?.Push(screen);
+        await screen.left.Task;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        left.TrySetResult();
     }
 
     protected override void ShowLogic()

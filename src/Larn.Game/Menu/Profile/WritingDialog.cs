@@ -23,7 +23,7 @@ internal sealed class WritingDialog : DialogContent
     {
         (this.send, this.doneId) = (send, doneId);
         (CanClose, CanRefuse) = (false, true);
-        field = new Field(limit: limit) { Text = text };
+        field = new Field(limit: limit) { Text = text, IsRewritten = !mayBeEmpty };
         var decide = new Button(Texts["WritingApply"]) { Clicked = Decide };
         field.Input.Changed += written => decide.IsEnabled = mayBeEmpty || !string.IsNullOrWhiteSpace(written);
         Size = new(FieldWidth, 184);

@@ -43,6 +43,23 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void AHeldStepGoesOnUntilTheFingerLifts()
+    {
+        var steps = 0;
+        stage.Add(new StepButton("+1", () => steps++));
+        stage.Press(default);
+        stage.Seconds(0.3);
+        stage.Release(default);
+        stage.Frames(1);
+        Assert.Equal(1, steps);
+        stage.Press(default);
+        stage.Seconds(0.9);
+        stage.Release(default);
+        stage.Seconds(0.5);
+        Assert.InRange(steps, 7, 8);
+    }
+
+    [Fact]
     public void SlidersTellOfChangesAlone()
     {
         var slider = stage.Add(new Slider(10, isWhole: true) { Width = 200 });
