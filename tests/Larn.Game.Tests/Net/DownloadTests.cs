@@ -106,7 +106,7 @@ public sealed class DownloadTests : IDisposable
     [Fact]
     public void WhatADroppedFileLeavesBehindIsNotTakenForIt()
     {
-        Publish(version: 5);
+        Publish([1, 2, 3]);
         var path = loop.Run(Downloads.Get(EResourceType.LiveData, 12));
         Downloads.Drop(EResourceType.LiveData, 12);
         Assert.False(File.Exists(path));
