@@ -20,7 +20,7 @@ internal sealed record CommandLine
           --give NAME            begin with Everything, FullPresentBox or another gift of the local server; may be repeated
           --full-box             the same as --give FullBox: 2,000 cards
           --fault KIND[:FILE]    let the local server fail, at one endpoint only if named: TimeOut, Maintenance,
-                                 VersionMismatch, MasterList, Error, SilentError or Rubbish
+                                 VersionMismatch, MasterList, Error, SilentError, Rubbish or LostAnswer
           --until SECONDS        end by itself
           --offscreen            no window: run as fast as the machine can
           --input FILE           events, one a line: SECONDS tap X Y, press, move, release, wheel, key NAME, text …

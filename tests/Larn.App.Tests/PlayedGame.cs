@@ -168,7 +168,7 @@ public sealed class PlayedGame : IDisposable
     public void Tap<T>() where T : Node => Tap<T>(static _ => true);
 
     /// <summary>As soon as there is one that takes it.</summary>
-    private void Tap<T>(Func<T, bool> isIt) where T : Node
+    public void Tap<T>(Func<T, bool> isIt) where T : Node
     {
         T? found = null;
         Until(() => (found = stage.Root.All<T>().LastOrDefault(one => isIt(one) && TestStage.IsWithinReach(one))) != null);

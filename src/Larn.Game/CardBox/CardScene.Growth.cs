@@ -52,7 +52,7 @@ public sealed partial class CardScene
 
     private void Evolve(UnitStructure card)
     {
-        evolution ??= new((show, result) => Celebrate(show, result, evolutionChoice!));
+        evolution ??= new(() => Pop(), (show, result) => Celebrate(show, result, evolutionChoice!));
         evolution.Prepare(card);
         Push(evolution);
     }

@@ -1,6 +1,6 @@
 using Larn.Game.Cards;
 using Larn.Game.Cards.Details;
-using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;
@@ -11,6 +11,7 @@ using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
 using Larn.Protocol.Cards;
+using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
@@ -32,13 +33,15 @@ internal sealed class EvolutionScreen : Screen
     private readonly Label price = new("", new TextStyle(36, Skin.White)) { Align = TextAlign.Right };
     private readonly Badge warning = new();
     private readonly Button decide;
+    private readonly Action leave;
     private readonly Action<Performance, GrowthResult> grown;
     private UnitStructure card = new(), evolved = new();
 
+    /// <param name="leave">Back to the choice of the card.</param>
     /// <param name="grown">Shows the player what has come of it.</param>
-    public EvolutionScreen(Action<Performance, GrowthResult> grown)
+    public EvolutionScreen(Action leave, Action<Performance, GrowthResult> grown)
     {
-        this.grown = grown;
+        (this.leave, this.grown) = (leave, grown);
         decide = new Button(Texts["Evolve"], icon: Icon.Spark) { Clicked = Decide };
         Content =
         [
@@ -87,6 +90,13 @@ internal sealed class EvolutionScreen : Screen
         TopBar.SetCurrentPlace("EvolutionPresenter");
         TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace, hasMoney: true);
         BottomBar.Hide();
+        Refresh();
+        next.Tween("enter", Skin.TurnSeconds, Enter, delay: Skin.InSeconds);
+        Enter(0);
+    }
+
+    private void Refresh()
+    {
         evolved = card.Evolved(Tables)!;
         var master = Tables.UnitMaster.Search(evolved.unit_id)!;
         now.Show(card);
@@ -97,8 +107,6 @@ internal sealed class EvolutionScreen : Screen
         materials.DestroyChildren();
         foreach (var material in Step.EvoMaterialData) materials.Add(Show(material));
         ShowPrice();
-        next.Tween("enter", Skin.TurnSeconds, Enter, delay: Skin.InSeconds);
-        Enter(0);
     }
 
     private static bool IsGrown(UnitStructure card) => card.level >= Tables.UnitMaster.Search(card.unit_id)?.MaxLevel;
@@ -150,13 +158,26 @@ internal sealed class EvolutionScreen : Screen
             return;
         }
         if (!await Dialogs.Ask("EvolutionCheck")) return;
-        var (step, before) = (Step, card);
-        var answer = await Network.Send(new EvoUnitRequest(Price, card.user_unit_id)).Blocking(signAfter: 0);
-        foreach (var material in step.EvoMaterialData) Player.Goods.Pay(EDataType.EvoMaterial, material.EvoMaterialNum, material.EvoMaterialId);
+        try { Celebrate(await Network.Spend(new EvoUnitRequest(Price, card.user_unit_id))); }
+        catch (RequestException)
+        {
+            // It may have been done all the same.
+            card = Player.UnitStructure[card.user_unit_id];
+            if (card.unit_id == evolved.unit_id) leave();
+            else Refresh();
+        }
+    }
+
+    private void Celebrate(EvoUnitResponse answer)
+    {
+        var (before, after) = (card, answer.unit_structure);
+        var (old, now) = (Tables.UnitMaster.Search(before.unit_id)!, Tables.UnitMaster.Search(after.unit_id)!);
+        foreach (var material in Step.EvoMaterialData) Player.Goods.Pay(EDataType.EvoMaterial, material.EvoMaterialNum, material.EvoMaterialId);
         Player.Gold.Value = answer.gold;
-        card = answer.unit_structure;
-        Player.Replace(card);
-        var (old, now) = (Tables.UnitMaster.Search(before.unit_id)!, Tables.UnitMaster.Search(card.unit_id)!);
-        grown(new EvolutionShow(old, now), new GrowthResult(before, card));
+        Player.Replace(after);
+        foreach (var (type, id) in new[] { (EDataType.FocusMovie, now.FocusMovie), (EDataType.RewardMovie, now.RewardMovie), (EDataType.RewardImage, now.RewardImage) })
+            if (id > 0) Player.Goods.Add(new Parcel(type, id, 1));
+        Memory.Save();
+        grown(new EvolutionShow(old, now), new GrowthResult(before, after));
     }
 }

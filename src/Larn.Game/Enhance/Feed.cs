@@ -6,7 +6,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.Enhance;
 
 /// <summary>What a card is to be powered up with: other cards in the order of their choice, and units of items.</summary>
-internal sealed record Feed(IReadOnlyList<UnitStructure> Cards, IReadOnlyList<(MixMaterialMaster Item, int Count)> Items)
+public sealed record Feed(IReadOnlyList<UnitStructure> Cards, IReadOnlyList<(MixMaterialMaster Item, int Count)> Items)
 {
     public static readonly Feed None = new([], []);
 

@@ -1,5 +1,5 @@
 using Larn.Game.Cards.Details;
-using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialog;
@@ -55,8 +55,14 @@ internal sealed class PowerUpScreen : Screen
         base.ShowLogic();
         BottomBar.Hide();
         side.Reset();
-        card = Player.UnitStructure[card.user_unit_id];
         ShowPlace();
+        Refresh();
+    }
+
+    /// <summary>Shows all as it is now: prices change, and so may the player's cards.</summary>
+    private void Refresh()
+    {
+        card = Player.UnitStructure[card.user_unit_id];
         feed = Usable(feed);
         growth.Show(card, Effect(feed));
         slots.Show(feed);
@@ -124,8 +130,11 @@ internal sealed class PowerUpScreen : Screen
         }
         while (feed.Cards.Any(static other => other.rarity > (int)ERarity.R) && !await Dialogs.Ask("RarityCheck"));
         long[] cards = [.. feed.Cards.Select(static other => other.user_unit_id)];
-        var answer = await Network.Send(new MixUnitRequest(price, card.user_unit_id, cards, [.. feed.Units])).Blocking(signAfter: 0);
-        Celebrate(answer);
+        try { Celebrate(await Network.Spend(new MixUnitRequest(price, card.user_unit_id, cards, [.. feed.Units]))); }
+        catch (RequestException)
+        {
+            Refresh();
+        }
     }
 
     private void Celebrate(MixUnitResponse answer)

@@ -15,7 +15,7 @@ public sealed record GetUnitDictionaryRequest : RequestBase<GetUnitDictionaryRes
 public sealed record GetUnitDictionaryResponse([property: EachUnder("unit_id")] int[] unit_data) : ResponseBase;
 
 /// <summary>Powers a card up. A material chosen several times is named as often.</summary>
-[Endpoint("mix_unit.php", CanRetry = false)]
+[Endpoint("mix_unit.php")]
 public sealed record MixUnitRequest(
     int mix_price,
     long base_user_unit_id,
@@ -29,7 +29,7 @@ public sealed record MixUnitResponse(
     [property: EachUnder("unit_levelup_structure")] UnitLevelupStructure[] levelup_data,
     UnitStructure unit_structure) : ResponseBase;
 
-[Endpoint("evo_unit.php", CanRetry = false)]
+[Endpoint("evo_unit.php")]
 public sealed record EvoUnitRequest(int evo_price, long base_user_unit_id) : RequestBase<EvoUnitResponse>;
 
 public sealed record EvoUnitResponse(int gold, int evo_price, UnitStructure unit_structure) : ResponseBase;
@@ -43,7 +43,7 @@ public sealed record ExceedUnitRequest(
 
 public sealed record ExceedUnitResponse(int gold, int exceed_price, UnitStructure unit_structure) : ResponseBase;
 
-[Endpoint("sell_unit.php", CanRetry = false)]
+[Endpoint("sell_unit.php")]
 public sealed record SellUnitRequest(
     int sell_price,
     [property: EachUnder("user_unit_id")] long[] sell_unit_data) : RequestBase<SellUnitResponse>;
@@ -51,7 +51,7 @@ public sealed record SellUnitRequest(
 public sealed record SellUnitResponse(int gold, int sell_price, int exchange_point, int craft_point, bool present_flag) : ResponseBase;
 
 /// <summary>Tries to raise a card's skill. An item chosen several times is named as often.</summary>
-[Endpoint("levelup_skill.php", CanRetry = false)]
+[Endpoint("levelup_skill.php")]
 public sealed record LevelupSkillRequest(
     long user_unit_id,
     [property: EachUnder("item_id")] int[] item_data) : RequestBase<LevelupSkillResponse>;

@@ -2,7 +2,7 @@ using Larn.Protocol.Requests;
 
 namespace Larn.Server.Transport;
 
-public enum Fault { None, TimeOut, Maintenance, VersionMismatch, MasterList, Error, SilentError, Rubbish }
+public enum Fault { None, TimeOut, Maintenance, VersionMismatch, MasterList, Error, SilentError, Rubbish, LostAnswer }
 
 /// <summary>Lets developers see how the client takes a server in trouble.</summary>
 public sealed class FaultSwitch

@@ -37,9 +37,15 @@ internal sealed class GameApi(RuleBook rules, Session session, CryptKeys keys, F
             http.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;
         }
+        var answer = Answer(route, request, fault);
+        if (fault == Fault.LostAnswer)
+        {
+            http.Abort();
+            return;
+        }
         var ownIv = TextCipher.NewIv();
         http.Response.Headers[IvHeader] = ownIv;
-        await http.Response.WriteAsync(fault == Fault.Rubbish ? "<html>" : TextCipher.Encrypt(Answer(route, request, fault), key, ownIv));
+        await http.Response.WriteAsync(fault == Fault.Rubbish ? "<html>" : TextCipher.Encrypt(answer, key, ownIv));
     }
 
     private static RequestBase? Open(string body, string key, string iv, Type type)
@@ -53,7 +59,7 @@ internal sealed class GameApi(RuleBook rules, Session session, CryptKeys keys, F
         try
         {
             if (Closed != null) throw new GameError(Closed, GameError.Refused, EErrorType.critical);
-            if (fault != Fault.None) FaultSwitch.Throw(fault);
+            if (fault is not (Fault.None or Fault.LostAnswer)) FaultSwitch.Throw(fault);
             if (request.application_version < ClientVersion.Oldest) throw GameError.OldClient();
             if (request.mstlist_version is > 0 and var known && known != ListVersion) throw GameError.OldTables();
             if (route.Handle == null) throw new GameError("NotYet");

@@ -1,0 +1,21 @@
+using Larn.Game.Core;
+using Larn.Protocol.Requests;
+
+namespace Larn.Game.Net;
+
+public static class Spending
+{
+    /// <summary>
+    /// For what uses something up. Who gives up waiting for the answer can't know whether it was done; the server says what the
+    /// player has now.
+    /// </summary>
+    public static async Task<T> Spend<T>(this NetworkClient network, RequestBase<T> request) where T : ResponseBase
+    {
+        try { return await network.Send(request).Blocking(signAfter: 0); }
+        catch (GivenUpException)
+        {
+            Player.Set(await network.Send(new GetUserAllRequest()).Blocking());
+            throw;
+        }
+    }
+}
