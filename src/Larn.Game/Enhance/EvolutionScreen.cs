@@ -157,6 +157,7 @@ internal sealed class EvolutionScreen : Screen
             await Dialogs.Tell("ErrorSameCard");
             return;
         }
+        Run(Performance.DrawAhead(this, (EAttribute)card.attribute, EAttribute.None));
         if (!await Dialogs.Ask("EvolutionCheck")) return;
         try { Celebrate(await Network.Spend(new EvoUnitRequest(Price, card.user_unit_id))); }
         catch (RequestException)

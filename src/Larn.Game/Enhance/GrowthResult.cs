@@ -11,6 +11,7 @@ using Larn.Protocol.Cards;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using static Larn.Game.Core.Audio.SoundManager;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Enhance;
 
@@ -40,8 +41,7 @@ internal sealed class GrowthResult : ResultScreen
         levelBefore = new Label($"{before.level}", Skin.Headline);
         Content =
         [
-            new DuskScene(new(232, 380)),
-            new Halo(760, Skin.ColorOf(master.Attribute)).Around(232, 372),
+            Sky(), HaloOf(master.Attribute).Around(232, 372),
             new TallCard(352, hasMarks: false) { Card = master, Touchable = false }.Around(232, 372),
             new Panel
             {
@@ -72,6 +72,9 @@ internal sealed class GrowthResult : ResultScreen
         : after.level > before.level && after.level >= master.MaxLevel ? "LevelMax"
         : after.skill_level > before.skill_level && after.skill_level >= after.LastSkillLevel(Tables) ? "SkillLevelMax"
         : null;
+
+    public static DuskScene Sky() => new(new(232, 380));
+    public static Halo HaloOf(EAttribute attribute) => new(760, Skin.ColorOf(attribute));
 
     public override bool GoBack()
     {

@@ -53,10 +53,10 @@ internal sealed class GrowthShow : Performance
         for (var i = 0; i < materials.Length; i++) swelling += Pose(materials[i], i, seconds);
         var burst = Ease.OutCubic(Ease.Part(seconds, BurstAt, BurstAt + 0.25f));
         card.Scale = new(seconds < BurstAt ? 0.8f + 0.08f * swelling / Math.Max(1, materials.Length) : Ease.Mix(1.25f, 1, burst));
-        card.Rotation = seconds < BurstAt ? 1.2f * Ease.Part(seconds, FlyAt, BurstAt) * MathF.Sin(seconds * 60) : 0;
+        card.Around(CardX + (seconds < BurstAt ? 3 * Ease.Part(seconds, FlyAt, BurstAt) * MathF.Sin(seconds * 60) : 0), CardY);
     }
 
-    private static LogoText WordOf(string result, bool isGreat) => new(result, isGreat ? 140 : 112) { Rotation = isGreat ? 4 : 0 };
+    private static LogoText WordOf(string result, bool isGreat) => isGreat ? new(result, 140, lean: 4) : new(result, 112);
 
     /// <summary>On a shallow arc, the middle lowest; from there into the card, the outermost first.</summary>
     /// <returns>How much of it is in the card.</returns>

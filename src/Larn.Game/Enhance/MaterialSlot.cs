@@ -17,6 +17,7 @@ internal sealed class MaterialSlot : Pressable
     private readonly Node item, vacancy;
     private readonly Label name = new("", Skin.Note with { Bold = true }) { Align = TextAlign.Centre };
 
+    /// <param name="hasMarks">Off where only the picture counts.</param>
     public MaterialSlot(float width, bool hasMarks = true)
     {
         Size = new(width, TallCard.HeightOf(width));
@@ -28,11 +29,12 @@ internal sealed class MaterialSlot : Pressable
             Content =
             [
                 new Painted(new PanelShape(Skin.TileRadius, 0.2f)).Fill(),
-                icon.Around(width / 2, Height * 0.44f),
+                icon.Around(width / 2, Height * (hasMarks ? 0.44f : 0.5f)),
                 name.At(8, Height - 40, width - 16, 28),
             ],
         }.Fill();
         Content = [vacancy, card.At(0, 0), item];
+        name.Active = hasMarks;
         Material = null;
     }
 

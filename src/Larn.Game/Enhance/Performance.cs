@@ -4,6 +4,7 @@ using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
+using Larn.Platform.Routines;
 using Larn.Platform.Views;
 using static Larn.Game.Core.Audio.SoundManager;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -35,7 +36,7 @@ internal abstract class Performance : Node
     {
         (this.burstAt, this.word, FadesAsOne, Solid) = (burstAt, word, true, true);
         Fill();
-        halo = new Halo(980, light == EAttribute.None ? null : Skin.ColorOf(light));
+        halo = HaloOf(light);
         gathering = Sparks.Gathering(light == EAttribute.None ? Skin.GoldLight : Skin.ColorOf(light));
         this.ribbon = new Node
         {
@@ -48,6 +49,26 @@ internal abstract class Performance : Node
             sparks.Around(CardX, CardY), word.Around(640, 528), this.ribbon.At(470, 624, 340, 56), flash, telling,
             new Button(Texts["Skip"], ButtonKind.Secondary, Icon.Skip) { Order = 2, Clicked = () => left.TrySetResult() }.At(1096, 24, 160, 44),
         ];
+    }
+
+    /// <summary>
+    /// Draws the large pictures of a moment and of its result ahead, while the player reads a question and nothing moves: each takes
+    /// longer than a frame may.
+    /// </summary>
+    public static IEnumerable<Wait?> DrawAhead(Node screen, EAttribute sky, EAttribute light)
+    {
+        yield return Wait.Seconds(2 * Skin.InSeconds);
+        Func<Node>[] pieces =
+        [
+            () => new DuskScene(new(CardX, CardY), sky), () => HaloOf(light), static () => GrowthResult.Sky(), () => GrowthResult.HaloOf(sky),
+        ];
+        foreach (var make in pieces)
+        {
+            var piece = screen.Add(make());
+            (piece.Alpha, piece.Touchable) = (0, false);
+            yield return null;
+            piece.Destroy();
+        }
     }
 
     /// <summary>The card and what comes to it.</summary>
@@ -113,13 +134,14 @@ internal abstract class Performance : Node
         var since = seconds - burstAt;
         var gathered = Ease.Part(since, -0.9f, 0);
         halo.Alpha = since < 0 ? 0.9f * gathered : 1;
-        halo.Scale = new(since < 0 ? Ease.Mix(1.3f, 0.55f, Ease.InCubic(gathered)) : Ease.Mix(0.55f, 1, Ease.OutQuint(Ease.Part(since, 0, 0.5f))));
-        halo.Rotation = -6 * seconds;
+        halo.Scale = new(since < 0 ? Ease.Mix(0.85f, 0.55f, Ease.InCubic(gathered)) : Ease.Mix(0.55f, 1, Ease.OutQuint(Ease.Part(since, 0, 0.5f))));
         flash.Alpha = since < 0 ? 0 : 1 - Ease.Part(since, 0, 0.3f);
         Fall(word, Ease.Part(since, 0.25f, 0.45f));
         Fall(ribbon, Ease.Part(since, 0.6f, 0.75f));
         Pose(seconds);
     }
+
+    private static Halo HaloOf(EAttribute light) => new(980, light == EAttribute.None ? null : Skin.ColorOf(light));
 
     private static void Fall(Node sign, float part) => (sign.Alpha, sign.Scale) = (Math.Min(1, part * 3), new(Ease.Mix(2, 1, Ease.InCubic(part))));
 
