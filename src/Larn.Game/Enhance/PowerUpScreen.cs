@@ -124,7 +124,7 @@ internal sealed class PowerUpScreen : Screen
             return;
         }
         var price = Effect(feed).Price;
-        Run(Performance.DrawAhead(this, (EAttribute)Card.attribute, (EAttribute)Card.attribute));
+        Run(Performance.DrawAhead(this, (EAttribute)card.attribute, (EAttribute)card.attribute));
         do
         {
             if (await Dialogs.Show(new MaterialsDialog("CardPowerUPDialog", [.. feed.Materials], price)) != EAnswer.Yes) return;

@@ -1,6 +1,6 @@
 using Larn.Game.Cards;
 using Larn.Game.Cards.Details;
-using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialog;
@@ -59,9 +59,14 @@ internal sealed class SkillUpScreen : Screen
         BottomBar.Hide();
         side.Reset();
         ShowPlace();
+        Refresh();
+    }
+
+    private void Refresh()
+    {
         card = Player.UnitStructure[card.user_unit_id];
         picture.Show(card);
-        Take(items);
+        Take([.. items.GroupBy(static id => id).SelectMany(static units => units.Take(Player.Goods.Count(EDataType.Item, units.Key)))]);
     }
 
     private void ShowPlace()
@@ -92,8 +97,17 @@ internal sealed class SkillUpScreen : Screen
     private async void Decide()
     {
         Material[] materials = [.. items.Select(static id => new Material(EDataType.Item, id))];
+        Run(Performance.DrawAhead(this, (EAttribute)card.attribute, (EAttribute)card.attribute));
         if (await Dialogs.Show(new MaterialsDialog("CardSkillUpDialog", materials)) != EAnswer.Yes) return;
-        var answer = await Network.Send(new LevelupSkillRequest(card.user_unit_id, [.. items])).Blocking(signAfter: 0);
+        try { Celebrate(await Network.Spend(new LevelupSkillRequest(card.user_unit_id, [.. items])), materials); }
+        catch (RequestException)
+        {
+            Refresh();
+        }
+    }
+
+    private void Celebrate(LevelupSkillResponse answer, Material[] materials)
+    {
         var (before, after) = (card, answer.unit_structure);
         foreach (var id in items) Player.Goods.Pay(EDataType.Item, 1, id);
         Player.Replace(after);

@@ -1,7 +1,7 @@
 using Larn.Game.Cards;
-using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Data;
+using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;
@@ -96,7 +96,15 @@ internal sealed class SellScreen : Screen
         }
         while (Array.Exists(cards, static card => card.rarity > (int)ERarity.R) && !await Dialogs.Ask("SellReaCheck"));
 
-        var answer = await Network.Send(new SellUnitRequest(sale.Gold, Array.ConvertAll(cards, static card => card.user_unit_id))).Blocking();
+        try { await Finish(cards, await Network.Spend(new SellUnitRequest(sale.Gold, Array.ConvertAll(cards, static card => card.user_unit_id)))); }
+        catch (RequestException)
+        {
+            list.Load(list.Selected, keepsPlace: true);
+        }
+    }
+
+    private async Task Finish(UnitStructure[] cards, SellUnitResponse answer)
+    {
         var (goldBefore, pointsBefore) = (Player.Gold.Value, Player.CraftPoint.Value);
         (Player.Gold.Value, Player.CraftPoint.Value) = (answer.gold, answer.craft_point);
         Player.Remove(cards);
