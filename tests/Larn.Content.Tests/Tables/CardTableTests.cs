@@ -32,6 +32,8 @@ public class CardTableTests
         {
             var (before, after) = (cards[evolution.Id], cards[evolution.EvoUnitId]);
             Assert.Equal((before.GirlId, before.MaxLevel), (after.GirlId, after.InitialLevel));
+            // Or evolving would create experience, for others to be fed with.
+            Assert.Equal(levels[before.Rarity], levels[after.Rarity][..before.MaxLevel], static (one, other) => one.CumulativeExp == other.CumulativeExp);
             Assert.True(after.InitialHp > before.MaxHp && after.InitialGp > before.MaxGp, $"{before.Id} loses by evolving");
         });
         Assert.All(levels.Values, rows =>
