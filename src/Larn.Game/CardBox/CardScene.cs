@@ -8,6 +8,7 @@ using Larn.Game.LoginBonus;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform.Streams;
+using Larn.Protocol.Requests;
 using R3;
 
 namespace Larn.Game.CardBox;
@@ -20,6 +21,7 @@ public sealed partial class CardScene : SceneBase
     private DeckChangeScreen? change;
     private PushChangeScreen? push;
     private SellScreen? selling;
+    private ExchangeScreen? exchange;
 
     private CardScene() => Content = [new DuskScene()];
 
@@ -36,6 +38,7 @@ public sealed partial class CardScene : SceneBase
             ["SkillUpBaseCardSelectPresenter"] = OpenSkillUp,
             ["EvolutionBaseCardSelectPresenter"] = OpenEvolution,
             ["CardSellPresenter"] = OpenSelling,
+            ["ExchangePresenter"] = OpenExchange,
         }));
     }
 
@@ -46,6 +49,15 @@ public sealed partial class CardScene : SceneBase
 
     private void OpenBox() => Push(box ??= new());
     private void OpenSelling() => Push(selling ??= new());
+
+    private async void OpenExchange()
+    {
+        var taken = (await Network.Send(new GetExchangeRequest()).Blocking().WaitAsync(Life)).exchange_data;
+        exchange ??= new();
+        exchange.Prepare(taken);
+        Push(exchange);
+    }
+
     private void OpenDecks() => Push(decks ??= new(ChangeCard));
 
     private void ChangePush() => Push(push ??= new(() => Pop()));

@@ -51,27 +51,17 @@ public sealed class CardLineUp : DialogContent
                 name.At(112, 18, 480, 36),
                 member.At(112, 54, 480, 32),
             ];
-            Clicked = () => _ = Dialogs.Show(new CardDetail(AsNew(card)) { Evolved = EvolvedForm(), Priority = EPriority.First });
+            Clicked = () => _ = Dialogs.Show(CardDetail.OfNew(card));
         }
 
         public void Show(UnitMaster shown)
         {
             card = shown;
-            var listed = ListedCard.Of(AsNew(card), ECardMarks.Lineage);
+            var listed = ListedCard.Of(CardDetail.AsNew(card), ECardMarks.Lineage);
             listed.Value = ECardValue.None;
             cell.Card = listed;
             name.Text = card.UnitName;
             member.Text = card.GetDispUnitName();
         }
-
-        private UnitStructure? EvolvedForm() =>
-            Tables.UnitEvolutionMaster.Search(card.Id) is { EvoUnitId: not 0 } step
-                && Tables.UnitMaster.Search(step.EvoUnitId) is { } evolved ? AsNew(evolved, evolutions: 1) : null;
-
-        private static UnitStructure AsNew(UnitMaster card, int evolutions = 0) => new()
-        {
-            unit_id = card.Id, rarity = (int)card.Rarity, attribute = (int)card.Attribute, evo_count = evolutions,
-            level = card.InitialLevel, exp = 1, hp = card.InitialHp, gp = card.InitialGp, skill_level = 1,
-        };
     }
 }

@@ -4,6 +4,7 @@ using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Input;
+using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 
 namespace Larn.Game.Cards.Details;
@@ -26,6 +27,19 @@ public sealed class CardDetail : DialogContent
         Size = new(FactsLeft + CardFacts.UsualWidth, 536);
         Content = [picture.At(0, 0), facts.At(FactsLeft, 0, CardFacts.UsualWidth, CardFacts.UsualHeight)];
     }
+
+    /// <summary>Of a card that the player could get, and of what it becomes.</summary>
+    public static CardDetail OfNew(UnitMaster card)
+    {
+        var evolved = Tables.UnitEvolutionMaster.Search(card.Id) is { EvoUnitId: not 0 } step ? Tables.UnitMaster.Search(step.EvoUnitId) : null;
+        return new(AsNew(card)) { Evolved = evolved == null ? null : AsNew(evolved, evolutions: 1), Rewards = ERewards.NotOwned, Priority = EPriority.First };
+    }
+
+    public static UnitStructure AsNew(UnitMaster card, int evolutions = 0) => new()
+    {
+        unit_id = card.Id, rarity = (int)card.Rarity, attribute = (int)card.Attribute, evo_count = evolutions,
+        level = card.InitialLevel, exp = 1, hp = card.InitialHp, gp = card.InitialGp, skill_level = 1,
+    };
 
     /// <summary>What the card becomes, on a tab of its own.</summary>
     public UnitStructure? Evolved { get; init; }

@@ -11,7 +11,7 @@ public abstract record Mark : Painting
         Cards = new DiscMark(Icon.Card, Skin.Violet), Items = new DiscMark(Icon.Gift, Skin.Sun);
 
     /// <summary>The points that rare cards bring.</summary>
-    public static readonly Mark Point = new DiscMark(Icon.Spark, Skin.Rgb(0x35AE8B));
+    public static readonly Mark Point = new PointMark();
 
     public static Mark Of(LarnDefines.EAttribute attribute) => new AttributeMark(attribute);
     public static Mark Of(LarnDefines.EBelonging group) => new GroupMark(group);
@@ -46,6 +46,16 @@ public abstract record Mark : Painting
             canvas.Disc(x, y, radius, Brush.Down(area, Skin.GoldLight, Skin.GoldDeep));
             canvas.Disc(x, y, radius * 0.78f, Brush.Down(area, Skin.Gold, Skin.Rgb(0xFFD25A)));
             canvas.Star(x, y, radius * 0.46f, Brush.Fill(Skin.Rgb(0xB8740A)));
+        }
+    }
+
+    private sealed record PointMark : Mark
+    {
+        public override void Paint(SKCanvas canvas, float x, float y, float radius)
+        {
+            canvas.Disc(x, y, radius, Brush.Fill(Skin.Rgb(0x2F8F78)));
+            canvas.Disc(x, y, radius * 0.86f, Brush.Down(Shapes.Around(x, y, radius), Skin.Rgb(0xA8F0D8), Skin.Rgb(0x5CC9A6)));
+            Icon.Spark.Paint(canvas, x, y, radius * 1.2f, Brush.Fill(Skin.Rgb(0x2B4A5E)));
         }
     }
 

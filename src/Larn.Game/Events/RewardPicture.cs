@@ -1,0 +1,23 @@
+using Larn.Game.Cards;
+using Larn.Game.Cards.Details;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Protocol.Goods;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Events;
+
+/// <summary>Goods that the player could get; a tap on a card tells all about it.</summary>
+internal sealed class RewardPicture : Pressable
+{
+    public RewardPicture(Parcel goods, float size)
+    {
+        Size = new(size, size);
+        var icon = new RewardIcon(size);
+        icon.Show(goods.DataType, goods.DataId, goods.DataNum > 1 ? goods.DataNum : 0);
+        Add(icon).At(0, 0);
+        if (goods.DataType == EDataType.Unit && Tables.UnitMaster.Search(goods.DataId) is { } card)
+            Clicked = () => _ = Dialogs.Show(CardDetail.OfNew(card));
+        else Touchable = false;
+    }
+}
