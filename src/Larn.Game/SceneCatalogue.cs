@@ -2,6 +2,7 @@ using Larn.Game.CardBox;
 using Larn.Game.Core;
 using Larn.Game.Download;
 using Larn.Game.Events;
+using Larn.Game.Follows;
 using Larn.Game.Home;
 using Larn.Game.Live.Timing;
 using Larn.Game.LoginBonus;
@@ -34,6 +35,7 @@ public static class SceneCatalogue
         [ESceneType.Menu] = MenuScene.Open,
         [ESceneType.Mission] = MissionScene.Open,
         [ESceneType.Present] = PresentScene.Open,
+        [ESceneType.Friend] = FollowScene.Open,
         [ESceneType.Shop] = ShopScene.Open,
         [ESceneType.Result] = ResultScene.OpenSample,
         [ESceneType.TimingAdjust] = static () => TimingAdjustScene.Open(MusicSelectScene.Open),

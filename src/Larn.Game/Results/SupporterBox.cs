@@ -1,14 +1,11 @@
 using Larn.Game.Cards.Details;
-using Larn.Game.Core;
-using Larn.Game.Data;
-using Larn.Game.Net;
+using Larn.Game.Follows;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using Larn.Protocol.Player;
-using Larn.Protocol.Requests;
 
 namespace Larn.Game.Results;
 
@@ -39,16 +36,6 @@ internal sealed class SupporterBox : Panel
 
     private async void Follow()
     {
-        if (!await Dialogs.Ask("Followcheck")) return;
-        DoFollowResponse answer;
-        try { answer = await Network.Send(new DoFollowRequest(supporter.user_id)).Blocking(); }
-        catch (RequestException)
-        {
-            // The player has been told, and can try again.
-            return;
-        }
-        follow.Active = false;
-        await Dialogs.Tell("FollowSuccess", new TextReplacer()
-            .Add("フォロー数過去", $"{answer.before_follow_num}").Add("フォロー数現在", $"{answer.after_follow_num}"));
+        if (await Following.Begin(supporter)) follow.Active = false;
     }
 }

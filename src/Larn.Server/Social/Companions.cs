@@ -58,13 +58,18 @@ public sealed class Companions
         };
     }
 
-    /// <summary>Those first whose member doesn't stand in the player's first deck already: nobody wants to see her twice in a live.</summary>
+    /// <summary>
+    /// Those whom the player follows, then others. Among them those first whose member doesn't stand in the player's first deck
+    /// already: nobody wants to see her twice in a live.
+    /// </summary>
     public OtherUserStructure[] Supporters(Player player)
     {
         var cards = player.Tables.Cards;
         var onStage = player.State.Decks.Take(1).SelectMany(static deck => deck.member_data).Select(member => GirlOf(member.unit_id)).ToHashSet();
-        return [.. store.Lenders(player.Profile.user_id, Shown).Select(player.Meet)
-            .OrderBy(other => onStage.Contains(GirlOf(other.support_unit_structure!.unit_id)))];
+        var followed = player.State.Follows.Keys.Select(store.Face).Where(static other => other?.support_unit_structure != null).ToArray();
+        return [.. followed.Concat(store.Lenders(player.Profile.user_id, Shown)).DistinctBy(static other => other!.user_id)
+            .Take(Math.Max(Shown, followed.Length)).Select(static other => other!).Select(player.Meet)
+            .OrderBy(static other => other.establishment_date == 0).ThenBy(other => onStage.Contains(GirlOf(other.support_unit_structure!.unit_id)))];
 
         int? GirlOf(int card) => cards.Search(card)?.GirlId;
     }

@@ -4,7 +4,9 @@ using Larn.Game.Rhythm;
 using Larn.Game.Tests.Net;
 using Larn.Game.Title;
 using Larn.Platform.Tests.Movies;
+using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Tests.Live;
 
@@ -130,6 +132,31 @@ public sealed class LiveSceneTests : IDisposable
         Assert.Equal(live.Heard, context.ElapsedGameTime, 0.005);
         live.Until(() => context.NoteJudgeCounts[2] == 3);
         Assert.Equal(1000, context.HP);
+    }
+
+    [Fact]
+    public void WhoeverBuysDiamondsForAContinueComesBackToIt()
+    {
+        using var api = new TestApi(live.Game);
+        api.Reply = static request => Task.FromResult<ResponseBase?>(request switch
+        {
+            "get_birthday" => new GetBirthdayResponse(20000101) { success = true, connect_key = "key" },
+            "get_payment" => new GetPaymentResponse([]) { success = true, connect_key = "key" },
+            _ => new TestApi.Success(),
+        });
+        Tables.DefineMaster.Set([new DefineMaster { Id = (int)EDefine.DiamondContinue, DefineValue = "10" }]);
+        (Player.PaidDiamond.Value, Player.FreeDiamond.Value) = (0, 9);
+        var context = live.Make();
+        context.HP = 1;
+        live.Cue(-LeadIn);
+        live.Play(context);
+        live.Press("続ける");
+        live.Press("購入画面へ");
+        live.Until(static () => Dialogs.IsOpen);
+        live.Seconds(1);
+        Player.PaidDiamond.Value = 500;
+        _ = Dialogs.Close();
+        live.Press("はい");
     }
 
     [Fact]

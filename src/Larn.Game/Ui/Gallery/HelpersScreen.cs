@@ -1,5 +1,5 @@
 using Larn.Game.Core;
-using Larn.Game.Data;
+using Larn.Game.Follows;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
@@ -11,7 +11,7 @@ using Larn.Protocol.Requests;
 
 namespace Larn.Game.Ui.Gallery;
 
-/// <summary>The pattern for a screen: it asks the server for a list, shows it, and asks the player before it changes something.</summary>
+/// <summary>The pattern for a screen: it asks the server for a list, shows it, and lets a tap do something with what it shows.</summary>
 internal sealed class HelpersScreen : Screen
 {
     private readonly ItemListGroup list;
@@ -33,13 +33,7 @@ internal sealed class HelpersScreen : Screen
         list.Show(helpers.Length);
     }
 
-    private static async void Follow(OtherUserStructure helper)
-    {
-        if (!await Dialogs.Ask("Followcheck")) return;
-        var answer = await Network.Send(new DoFollowRequest(helper.user_id)).Blocking();
-        var words = new TextReplacer().Add("フォロー数過去", $"{answer.before_follow_num}").Add("フォロー数現在", $"{answer.after_follow_num}");
-        await Dialogs.Tell("FollowSuccess", words);
-    }
+    private static async void Follow(OtherUserStructure helper) => await Following.Begin(helper);
 
     private static Row MakeRow()
     {
