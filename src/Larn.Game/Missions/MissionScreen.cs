@@ -1,6 +1,7 @@
 using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
+using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;
@@ -114,10 +115,19 @@ internal sealed class MissionScreen : Screen
         else await Settle(MissionReceipt.AskForAll(wanted));
     }
 
-    /// <summary>Rows get their stamp where they stand, and go to their new places once the player has seen what came.</summary>
     private async Task Settle(Task<MissionReceipt[]> asked)
     {
-        var answer = await asked.Blocking().WaitAsync(Life);
+        try { await Stamp(await asked.Blocking().WaitAsync(Life)); }
+        catch (GivenUpException)
+        {
+            // Whether they were received the server tells.
+            Renew();
+        }
+    }
+
+    /// <summary>Rows get their stamp where they stand, and go to their new places once the player has seen what came.</summary>
+    private async Task Stamp(MissionReceipt[] answer)
+    {
         var given = answer.Where(static receipt => receipt.IsGiven).ToList();
         missions = missions.ConvertAll(Stamped);
         shown = shown.ConvertAll(Stamped);

@@ -30,7 +30,7 @@ public sealed class PresentScene : SceneBase
     {
         Sounds.PlayBgm(EBgmTable.bgm_menu_home01);
         TopBar.OnPressedBack.Subscribe(static _ => HomeScene.Open()).AddTo(this);
-        Push(new PresentScreen(answer.present_data));
+        Push(new PresentScreen(answer));
         return Task.CompletedTask;
     }
 }

@@ -1,5 +1,6 @@
 using Larn.Game.Cards;
 using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;
@@ -18,14 +19,13 @@ namespace Larn.Game.Presents;
 internal sealed class PresentScreen : Screen
 {
     private readonly PresentMemory memory = Memory.Of<PresentMemory>();
-    private readonly List<PresentDataDetail> presents;
     private readonly RowList<PresentRow> list;
     private readonly Button way, filter;
-    private List<PresentDataDetail> shown = [];
+    private List<PresentDataDetail> presents, shown = [];
 
-    public PresentScreen(IEnumerable<PresentDataDetail> presents)
+    public PresentScreen(GetPresentboxResponse box)
     {
-        this.presents = presents.Sorted(memory.Order);
+        presents = box.present_data.Sorted(memory.Order);
         list = new(PresentRow.RowHeight, () => new PresentRow(present => Receive([present])), (row, item) => row.Show(shown[item]), Texts["PresentNone"]);
         filter = new Button("", ButtonKind.Secondary, Icon.Filter) { Clicked = AskFilter };
         way = new Button("", ButtonKind.Secondary) { Clicked = Turn };
@@ -75,7 +75,17 @@ internal sealed class PresentScreen : Screen
             await Dialogs.Tell("PresentReceiveEmpty");
             return;
         }
-        var answer = await Network.Send(new ReceivePresentboxRequest([.. wanted.Select(static present => present.id)])).Blocking();
+        try { await Unwrap(await Network.Spend(new ReceivePresentboxRequest([.. wanted.Select(static present => present.id)]))); }
+        catch (GivenUpException)
+        {
+            // Whether they were received the box itself tells.
+            presents = (await Network.Send(new GetPresentboxRequest()).Blocking()).present_data.Sorted(memory.Order);
+            Arrange();
+        }
+    }
+
+    private async Task Unwrap(ReceivePresentboxResponse answer)
+    {
         Player.Goods.Add(answer.present_data);
         BottomBar.UpdateNewBadge();
         var taken = answer.present_data.Select(static present => present.present_id).ToHashSet();
