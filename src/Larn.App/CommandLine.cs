@@ -19,6 +19,8 @@ internal sealed record CommandLine
         For developers:
           --give NAME            begin with Everything, FullPresentBox or another gift of the local server; may be repeated
           --full-box             the same as --give FullBox: 2,000 cards
+          --event KIND[:DAY]     on this day of the next Token, Marathon, RealToken, ItemExchange, EntryToken or Vote event, usually the
+                                 eighth, with points and goods of it; the local server's clock runs ahead
           --fault KIND[:FILE]    let the local server fail, at one endpoint only if named: TimeOut, Maintenance,
                                  VersionMismatch, MasterList, Error, SilentError, Rubbish or LostAnswer
           --until SECONDS        end by itself
@@ -37,6 +39,7 @@ internal sealed record CommandLine
     public string? Live { get; private set; }
     public bool Auto { get; private set; }
     public (Fault Kind, string Endpoint) Fault { get; private set; } = (Server.Transport.Fault.None, "");
+    public (EEventType Type, int Day)? Event { get; private set; }
     public List<EDebug> Gifts { get; } = [];
     public double? Until { get; private set; }
     public bool Offscreen { get; private set; }
@@ -60,6 +63,10 @@ internal sealed record CommandLine
                 case "--live": line.Live = Value(); break;
                 case "--auto": line.Auto = true; break;
                 case "--fault": line.Fault = Trouble(Value()); break;
+                case "--event":
+                    line.Event = EventDay(Value());
+                    line.Gifts.Add(EDebug.EventStanding);
+                    break;
                 case "--full-box": line.Gifts.Add(EDebug.FullBox); break;
                 case "--give": line.Gifts.Add(Gift(Value())); break;
                 case "--until": line.Until = Seconds(Value()); break;
@@ -91,6 +98,14 @@ internal sealed record CommandLine
         return EndpointAttribute.All.Any(entry => entry.Endpoint.Name == file)
             ? (kind, file)
             : throw new FormatException($"The server has no endpoint {file}; one is called get_user.php.");
+    }
+
+    private static (EEventType, int) EventDay(string value)
+    {
+        var parts = value.Split(':', 2);
+        if (!Enum.TryParse<EEventType>(parts[0], ignoreCase: true, out var type) || !Enum.IsDefined(type))
+            throw new FormatException($"There is no event {parts[0]}, only {string.Join(", ", Enum.GetNames<EEventType>())}.");
+        return (type, parts is [_, var day] ? (int)Seconds(day) : 8);
     }
 
     private static EDebug Gift(string name) => Enum.TryParse<EDebug>(name, ignoreCase: true, out var gift) && Enum.IsDefined(gift)

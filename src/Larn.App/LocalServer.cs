@@ -1,6 +1,7 @@
 using Larn.Platform;
 using Larn.Server;
 using Larn.Server.Transport;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.App;
 
@@ -9,11 +10,14 @@ internal sealed class LocalServer : IAsyncDisposable
 {
     private readonly Task<GameServer> starting;
 
-    public LocalServer(string folder, (Fault Fault, string Endpoint) trouble, bool isGenerous)
+    public LocalServer(string folder, (Fault Fault, string Endpoint) trouble, bool isGenerous, (EEventType Type, int Day)? during)
     {
         starting = Task.Run(async () =>
         {
-            var server = await GameServer.Start(new ServerOptions { DataFolder = folder, IsGenerous = isGenerous });
+            var server = await GameServer.Start(new ServerOptions
+            {
+                DataFolder = folder, IsGenerous = isGenerous, Time = during is var (type, day) ? EventTime.Of(type, day) : TimeProvider.System,
+            });
             (server.Faults.Fault, server.Faults.Endpoint) = trouble;
             return server;
         });

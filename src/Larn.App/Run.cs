@@ -22,7 +22,7 @@ internal static class Run
         using var folder = ClaimedFolder.Claim(line.DataFolder ?? DataFolder.Default ?? throw Homeless());
         KeepLog(folder);
         await using var server = line.Host == null
-            ? new LocalServer(Path.Combine(folder.Path, "server"), line.Fault, isGenerous: line.Gifts.Count > 0) : null;
+            ? new LocalServer(Path.Combine(folder.Path, "server"), line.Fault, isGenerous: line.Gifts.Count > 0, line.Event) : null;
         // Nobody wants to sit through a minute to see what follows.
         if (line.Fault.Kind == Fault.TimeOut) ServerList.Timeout = TimeSpan.FromSeconds(2);
         var clock = line.Offscreen ? new HandClock() : null;

@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Events;
 using Larn.Game.Live;
 using Larn.Game.Live.Trial;
 using Larn.Game.Title;
@@ -28,6 +29,7 @@ public static class GameStart
             foreach (var gift in options.Gifts) await DebugStock.Ask(gift);
             if (live != null) await live();
             else if (isGallery) GalleryScene.Open();
+            else if (scene == ESceneType.Event) EventDoor.OpenFrontPage();
             else SceneCatalogue.Open(scene);
         }
     }

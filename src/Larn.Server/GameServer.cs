@@ -3,6 +3,7 @@ using Larn.Protocol.Ciphers;
 using Larn.Protocol.Json;
 using Larn.Protocol.Requests;
 using Larn.Server.Accounts;
+using Larn.Server.Events;
 using Larn.Server.Pages;
 using Larn.Server.Players;
 using Larn.Server.Social;
@@ -63,7 +64,7 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>What the classes of rules may ask for in their constructors.</summary>
     public static IServiceCollection AddRules(IServiceCollection services, PlayerStore store, Tables tables, TimeProvider time, Random chance) =>
         services.AddSingleton(store).AddSingleton(tables).AddSingleton(time).AddSingleton(chance)
-        .AddSingleton<Companions>().AddSingleton<LinkRules>().AddSingleton<Session>();
+        .AddSingleton<Companions>().AddSingleton<EventRanking>().AddSingleton<EventResults>().AddSingleton<PrizeDraw>().AddSingleton<LinkRules>().AddSingleton<Session>();
 
     /// <summary>Players of a store that this server can't read are told so by every answer; nothing of theirs is touched.</summary>
     private static (PlayerStore Store, string? Closed) OpenStore(string folder)

@@ -1,5 +1,4 @@
 using Larn.Game.Core;
-using Larn.Game.MusicSelect;
 using Larn.Game.Story;
 using Larn.Game.Story.Members;
 using Larn.Protocol.Masters;
@@ -8,7 +7,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Events;
 
-/// <summary>The way to the songs of the event on show: its story, once; then the choice of a member, where the event asks for one.</summary>
+/// <summary>The way to the event on show: its story, once; then the choice of a member, where the event asks for one.</summary>
 public static class EventDoor
 {
     public static async void Open()
@@ -25,11 +24,19 @@ public static class EventDoor
         else ChooseMember(master, new(state));
     }
 
+    /// <summary>For developers, who know its story and its rules.</summary>
+    public static void OpenFrontPage()
+    {
+        var memory = Memory.Of<EventMemory>();
+        memory.ToldEventId = memory.ShownEventId = memory.ShownExchangeEventId = CurrentEvent.GetNowEventMaster_Display()?.Id ?? 0;
+        Open();
+    }
+
     private static void ChooseMember(EventMaster master, EventDataParameter state)
     {
         var isMissing = IsRunning(master) && master.EventType == EEventType.RealToken && Player.EventPushGirlId == 0;
-        if (isMissing) PushMemberScene.Open(master, () => MusicSelectScene.OpenEvent(state));
-        else MusicSelectScene.OpenEvent(state);
+        if (isMissing) PushMemberScene.Open(master, () => EventScene.Open(master, state));
+        else EventScene.Open(master, state);
     }
 
     private static bool IsRunning(EventMaster master) => Clock.Now < master.EndDate;

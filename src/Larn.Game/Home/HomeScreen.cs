@@ -1,6 +1,7 @@
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Events;
+using Larn.Game.Events.Tickets;
 using Larn.Game.Home.Prizes;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Banners;
@@ -90,20 +91,25 @@ internal sealed class HomeScreen : Screen
         return offers;
     }
 
+    /// <summary>The event that is on, and the prizes of the one before.</summary>
     private IEnumerable<(Icon, SKColor, string, string, Action)> Events()
     {
         if (report is { PrizeEvent: { } ended, PrizeData: { } prizes })
         {
-            var until = GameTexts.GetUntilText(ended.PrizesEnd(Tables.DefineMaster));
+            var drawn = ended.DrawnAt(Tables.DefineMaster);
             if (prizes.form_flag)
             {
                 var prize = new WonPrize(ended, prizes.real_goods_id, report.PrizeAddress);
+                var until = GameTexts.GetUntilText(ended.PrizesEnd(Tables.DefineMaster));
                 yield return (Icon.Gift, Skin.Gold, Texts["HomePrize"], until, () => _ = prize.Open());
             }
-            if (prizes.entry_ticket_have && Tables.EventEntryMaster.Search(ended.Id) is { } offer)
-                yield return (Icon.Ticket, Skin.Rose, Texts["HomeDraw"], until, () => _ = PrizeDraw.Open(offer));
+            if (prizes.entry_ticket_have && Clock.Now < drawn && Tables.EventEntryMaster.Search(ended.Id) is { } offer)
+                yield return (Icon.Ticket, Skin.Rose, Texts["HomeDraw"], GameTexts.GetUntilText(drawn), () => _ = PrizeDraw.Open(offer));
         }
-        if (CurrentEvent.GetNowEventMaster_Display() is { } shown)
-            yield return (Icon.Spark, Skin.Moon, shown.EventName, BannerBalloon.GetEventText(), static () => SceneCatalogue.Open(ESceneType.Event));
+        if (CurrentEvent.GetNowEventMaster_Display() is not { } shown) yield break;
+        yield return (Icon.Spark, Skin.Moon, shown.EventName, BannerBalloon.GetEventText(), static () => SceneCatalogue.Open(ESceneType.Event));
+        if (shown.EventType != EEventType.Vote) yield break;
+        var end = GameTexts.GetUntilText(shown.DisplayEndDate);
+        yield return (Icon.Heart, Skin.Rose, Texts["EventVote"], end, () => VoteScene.Open(shown, HomeScene.Open));
     }
 }

@@ -29,7 +29,7 @@ internal sealed class EventCorner : Node
         Add(purse).At(520, 532, 224, 44);
         if (catalogue.Event != null && Tables.EventBannerMaster.Masters.ShownAt(Clock.Now).FirstOrDefault() is { } banner)
         {
-            Add(new Banner(banner.Id)).At(40, 476, 148, 71);
+            Add(new Banner(banner.ResourceSubId)).At(40, 476, 148, 71);
             Add(new BannerBalloon { Text = BannerBalloon.GetEventText() }.Around(40, 556));
         }
     }

@@ -1,3 +1,4 @@
+using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Menu.Profile;
 using Larn.Game.Ui;
@@ -27,7 +28,7 @@ internal sealed class RankingDialog : DialogContent
         Size = new(ListWidth, 56 + ListHeight);
         var pill = new DifficultyPill(stage.Master.Difficulty, 36);
         list = new(() => new RankingPlate(Choose)) { CellSize = new(0, RankingPlate.PlateHeight), Spacing = 8 };
-        list.Bind<RankingPlate>((plate, item) => plate.Show(ranking[item]));
+        list.Bind<RankingPlate>((plate, item) => plate.Show(ranking[item].rank, $"{ranking[item].score:N0}", ranking[item].other_user_structure));
         Content =
         [
             new Label(song.Live.LiveName, Skin.Title).At(0, 0, ListWidth - pill.Width - 16, 40), pill.At(ListWidth - pill.Width, 2),

@@ -1,4 +1,4 @@
-using Larn.Game.Events;
+using Larn.Game.Cards;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;

@@ -90,7 +90,9 @@ public sealed class ResultScene : SceneBase
         if (told.HasNewGoals) await Show(new GoalsScreen(told));
         await Show(new GainsScreen(told));
         var had = live.EventParameter;
-        if (EventTally.Of(Tables.EventMaster.Search(had.EventId), told.Answer, had) is { } tally) await Show(new EventScreen(told, tally));
+        if (Tables.EventMaster.Search(had.EventId) is not { } played) return;
+        if (EventTally.Of(played, told.Answer, had) is { } tally) await Show(new EventScreen(told, tally));
+        else await Dialogs.Tell("EventLiveLate", new TextReplacer().Add("Event", played.EventName));
     }
 
     private Task Show(ResultScreen screen)

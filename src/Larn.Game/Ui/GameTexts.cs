@@ -34,6 +34,14 @@ public static class GameTexts
         return Texts.Filled("Until", ("Day", day), ("Weekday", Texts["Weekdays"][(int)end.DayOfWeek]), ("Time", $"{end:HH:mm}"));
     }
 
+    /// <summary>From when until when: "12/1(火)15:00～12/31(木)21:00".</summary>
+    public static string GetPeriodText(int start, int end)
+    {
+        return $"{Moment(start)}～{Moment(end)}";
+
+        static string Moment(int seconds) => JapanTime.At(seconds) is var time ? $"{time:M/d}({Texts["Weekdays"][(int)time.DayOfWeek]}){time:HH:mm}" : "";
+    }
+
     private static string GetName(EDataType type, int id, bool isDetail)
     {
         var name = Tables.Describe(type, id).Name;

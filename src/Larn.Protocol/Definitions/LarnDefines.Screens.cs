@@ -30,6 +30,6 @@ public static partial class LarnDefines
     {
         Diamond100 = 1, Diamond1000, Gold100000, Medal100000, AllUnit, AllItem, AllMixMaterial, AllEvoMaterial, AllExceedMaterial, LpMax,
         Lp0, CraftPoint10000, ReleaseAllLive, Token1000, PaidDiamond100, PaidDiamond1000, EventItems1000, GachaExchangeTicket100,
-        EventItemAll100, RequestTicket10000, FullBox, Everything, FullPresentBox,
+        EventItemAll100, RequestTicket10000, FullBox, Everything, FullPresentBox, EventStanding,
     }
 }

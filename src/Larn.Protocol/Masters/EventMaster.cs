@@ -8,6 +8,9 @@ public sealed record EventMaster : IMasterData
 {
     [JsonPropertyName("id")]
     public int Id { get; init; }
+
+    /// <summary>Whose pictures it has: an event that comes again looks the same.</summary>
+    public int ResourceId { get; init; }
     public string EventName { get; init; } = "";
     public EEventType EventType { get; init; }
     public int StartDate { get; init; }
@@ -23,6 +26,9 @@ public sealed record EventMaster : IMasterData
     public RankingRewardDataDetail[] RankingRewardData { get; init; } = [];
     public SpecialUnitDataDetail[] SpecialUnitData { get; init; } = [];
 
+    /// <summary>There is something to see or to do; its lives may be over.</summary>
+    public bool IsShown(long now) => StartDate <= now && now < DisplayEndDate;
+
     /// <summary>The event runs, and the live is one of its own.</summary>
     public bool Holds(int liveId, long now) => StartDate <= now && now < EndDate && Lists(liveId);
 
@@ -30,6 +36,10 @@ public sealed record EventMaster : IMasterData
 
     /// <summary>Whether the live is paid with the event's tokens; all others cost LP.</summary>
     public bool TakesTokensFor(int liveId) => EventType is not (EEventType.ItemExchange or EEventType.Vote) && Lists(liveId);
+
+    /// <summary>What a place in the ranking is worth.</summary>
+    public IEnumerable<Parcel> RewardsOf(int place) =>
+        RankingRewardData.Where(row => row.RankFrom <= place && place <= row.RankTo).SelectMany(static row => row.RewardData);
 
     public StageDataDetail? StageOf(int liveId, int stageId) =>
         LiveData.FirstOrDefault(live => live.LiveId == liveId)?.StageData.FirstOrDefault(stage => stage.StageId == stageId);

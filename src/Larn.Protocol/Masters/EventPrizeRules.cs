@@ -12,6 +12,10 @@ public static class EventPrizeRules
     public static int PrizesStart(this EventMaster master, MasterData<DefineMaster> defines) =>
         JapanTime.StartOf(JapanTime.DayOf(master.SummedAt(defines)) + 1);
 
+    /// <summary>Until then players enter for prizes; then the winners are drawn.</summary>
+    public static int DrawnAt(this EventMaster master, MasterData<DefineMaster> defines) =>
+        master.PrizesStart(defines) + (master.PrizesEnd(defines) - master.PrizesStart(defines)) / 2;
+
     /// <summary>The last moment to ask for them.</summary>
     public static int PrizesEnd(this EventMaster master, MasterData<DefineMaster> defines) =>
         master.PrizesStart(defines) + defines.GetValue(EDefine.EventMailInputTerm) * 60;

@@ -19,6 +19,12 @@ internal static class EventLives
             : throw new GameError("EventOver", ErrorCode.EventCancelled);
     }
 
+    /// <summary>Coins, tickets and votes are of use as long as the event is on show.</summary>
+    public static void CheckShown(Player player, int eventId)
+    {
+        if (player.Tables.Of<EventMaster>().Search(eventId)?.IsShown(player.Now) != true) throw new GameError("EventOver", ErrorCode.EventCancelled);
+    }
+
     public static EventMaster.StageDataDetail? StageOf(EventMaster? running, int liveId, int stageId) =>
         running?.LiveData.FirstOrDefault(live => live.LiveId == liveId)?.StageData.FirstOrDefault(stage => stage.StageId == stageId);
 

@@ -14,6 +14,12 @@ public sealed class EventRecord
     /// <summary>The three kinds: sun, star and moon.</summary>
     public int[] Coins { get; set; } = [0, 0, 0];
 
+    /// <summary>How often each of the goods was taken for coins.</summary>
+    public SortedDictionary<int, int> Exchanges { get; set; } = [];
+
+    /// <summary>Votes for members, by what was voted on.</summary>
+    public SortedDictionary<int, SortedDictionary<int, int>> Votes { get; set; } = [];
+
     /// <summary>How often the player entered for each prize of the draw.</summary>
     public SortedDictionary<int, int> Entries { get; set; } = [];
 
@@ -22,6 +28,9 @@ public sealed class EventRecord
 
     /// <summary>From the event's shop, by product.</summary>
     public SortedDictionary<int, Purchase> Purchases { get; set; } = [];
+
+    /// <summary>The place is final and its rewards are given.</summary>
+    public bool IsSettled { get; set; }
 
     /// <summary>What makes lives bring more for a while.</summary>
     public BoostEffectDetail? Boost { get; set; }

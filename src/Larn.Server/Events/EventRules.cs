@@ -2,26 +2,23 @@ using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 using Larn.Server.Players;
-using Larn.Server.Storage;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Server.Events;
 
 /// <summary>How the player stands in an event.</summary>
-public sealed class EventRules(PlayerStore store)
+public sealed class EventRules(EventRanking ranking, PrizeDraw draw)
 {
     private const int Shown = 100, Around = 10;
 
     public GetEventDataResponse GetEventData(GetEventDataRequest request, Player player)
     {
-        var record = player.State.FindEvent(request.event_id);
+        var (record, master) = (player.State.FindEvent(request.event_id), player.Tables.Of<EventMaster>().Search(request.event_id));
         var coins = record?.Coins ?? [0, 0, 0];
-        var master = player.Tables.Of<EventMaster>().Search(request.event_id);
-        var hasCoins = master?.EventType == EEventType.ItemExchange;
-        var place = record?.Points > 0 ? store.EventPlace(request.event_id, record.Points) : 0;
+        var place = master == null ? 0 : ranking.PlaceOf(master, record, player.Now);
         var givesPrizes = master?.GivesPrizes(player.Tables.Of<DefineMaster>(), player.Now) == true;
-        var prize = givesPrizes ? PrizeRules.PrizeOf(master!, place) : 0;
+        var prize = !givesPrizes ? 0 : PrizeRules.PrizeOf(master!, place) is > 0 and var won ? won : draw.PrizeOf(master!, player);
         var tickets = player.Goods.Count(EDataType.EntryTicket, request.event_id);
         return new()
         {
@@ -31,24 +28,25 @@ public sealed class EventRules(PlayerStore store)
             event_point = record?.Points ?? 0,
             token = player.Goods.Count(EDataType.EventMedal, request.event_id),
             girl_id = record?.GirlId ?? 0,
-            event_item = hasCoins ? [new(coins[0], coins[1], coins[2])] : [],
+            event_item = master?.EventType == EEventType.ItemExchange ? [new(coins[0], coins[1], coins[2])] : [],
             form_flag = prize > 0,
             real_goods_id = prize,
             entry_ticket_num = tickets,
             entry_ticket_have = tickets > 0 || record?.Entries.Count > 0,
             entry_data = PrizeRules.Entries(record),
             request_ticket_num = player.Goods.Count(EDataType.RequestTicket, request.event_id),
+            vote_data = VoteRules.VotesOf(record),
         };
     }
 
     /// <summary>The best of all, or those around the player.</summary>
     public GetEventRankingResponse GetEventRanking(GetEventRankingRequest request, Player player)
     {
-        var points = player.State.FindEvent(request.event_id)?.Points ?? 0;
-        var isOwn = request.ranking_type == (int)EEventRankingType.User;
-        var first = isOwn ? Math.Max(1, store.EventPlace(request.event_id, points) - Around) : 1;
-        return new([.. store.BestEventPoints(request.event_id, first - 1, isOwn ? 2 * Around + 1 : Shown)
-            .Select((best, i) => new GetEventRankingResponse.RankingDataDetail(first + i, best.Points, player.Meet(best.Player)))]);
+        if (player.Tables.Of<EventMaster>().Search(request.event_id) is not { } running) return new([]);
+        var all = request.ranking_type == (int)EEventRankingType.User
+            ? ranking.Around(running, player, Around)
+            : ranking.Best(running, player.State.FindEvent(running.Id), player.Now, Shown);
+        return new([.. all.Select(one => one with { other_user_structure = player.Meet(one.other_user_structure) })]);
     }
 
     public GetEventPointRewardResponse GetEventPointReward(GetEventPointRewardRequest request, Player player)
@@ -68,12 +66,14 @@ public sealed class EventRules(PlayerStore store)
     public GetEventItemStatusResponse GetEventItemStatus(GetEventItemStatusRequest request, Player player) =>
         new(player.State.FindEvent(request.event_id)?.BoostAt(player.Now) is { } boost ? [boost] : []);
 
-    /// <summary>The member to cheer for, among those that the event offers.</summary>
+    /// <summary>The member to cheer for, among those that the event offers. Whoever has begun for one stays with her.</summary>
     public SetEventPushUnitResponse SetEventPushUnit(SetEventPushUnitRequest request, Player player)
     {
         var offered = player.Tables.Of<EventSelectableGirlMaster>().Search(request.event_id)?.GirlData ?? [];
         if (offered.All(girl => girl.GirlId != request.girl_id)) throw new GameError("NoSuchMember");
-        player.State.EventOf(request.event_id).GirlId = request.girl_id;
+        var record = player.State.EventOf(request.event_id);
+        if (record.Points > 0 && record.GirlId > 0 && record.GirlId != request.girl_id) throw new GameError("MemberChosen");
+        record.GirlId = request.girl_id;
         return new();
     }
 }

@@ -2,19 +2,20 @@ using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using Larn.Server.Accounts;
 using Larn.Server.Players;
+using Larn.Server.Storage;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Server.Events;
 
 /// <summary>Prizes that are sent to players: those drawn among entries, and those of the ranking.</summary>
-public sealed class PrizeRules
+public sealed class PrizeRules(PlayerStore store)
 {
     private const int MailMaxLength = 254;
 
     public DoEventEntryResponse DoEventEntry(DoEventEntryRequest request, Player player)
     {
-        CheckTime(request.event_id, player);
+        CheckTime(request.event_id, player, static (over, defines, now) => over.GivesPrizes(defines, now) && now < over.DrawnAt(defines));
         var prizes = player.Tables.Of<EventEntryMaster>().Search(request.event_id)?.TargetData ?? [];
         var made = player.State.EventOf(request.event_id).Entries;
         foreach (var (id, number) in request.entry_data)
@@ -23,6 +24,7 @@ public sealed class PrizeRules
             if (prize == null || number < 1) throw new GameError("NoSuchPrize");
             player.Goods.Pay(EDataType.EntryTicket, (int)Math.Min(int.MaxValue, (long)number * prize.NeedCount), request.event_id);
             made[id] = made.GetValueOrDefault(id) + number;
+            store.SaveEntries(request.event_id, id, player.Profile.user_id, made[id]);
         }
         return new(player.Goods.Count(EDataType.EntryTicket, request.event_id), Entries(player.State.FindEvent(request.event_id)));
     }
@@ -32,7 +34,7 @@ public sealed class PrizeRules
 
     public SetEventMailResponse SetEventMail(SetEventMailRequest request, Player player)
     {
-        CheckTime(request.event_id, player);
+        CheckTime(request.event_id, player, EventPrizeRules.GivesPrizes);
         player.State.EventOf(request.event_id).Mail = ProfileRules.CheckedText(request.mail, MailMaxLength);
         return new();
     }
@@ -41,14 +43,12 @@ public sealed class PrizeRules
         [.. record?.Entries.Select(static made => new TicketEntryDetail(made.Key, made.Value)) ?? []];
 
     /// <summary>What that place in the ranking wins; 0 for nothing that is sent.</summary>
-    internal static int PrizeOf(EventMaster master, int place) => master.RankingRewardData
-        .Where(row => row.RankFrom <= place && place <= row.RankTo)
-        .SelectMany(static row => row.RewardData)
+    internal static int PrizeOf(EventMaster master, int place) => master.RewardsOf(place)
         .FirstOrDefault(static goods => goods.DataType == EDataType.RealGoods)?.DataId ?? 0;
 
-    private static void CheckTime(int eventId, Player player)
+    private static void CheckTime(int eventId, Player player, Func<EventMaster, MasterData<DefineMaster>, long, bool> isTime)
     {
-        if (player.Tables.Of<EventMaster>().Search(eventId)?.GivesPrizes(player.Tables.Of<DefineMaster>(), player.Now) != true)
+        if (player.Tables.Of<EventMaster>().Search(eventId) is not { } over || !isTime(over, player.Tables.Of<DefineMaster>(), player.Now))
             throw new GameError("EventOver", ErrorCode.EventCancelled);
     }
 }

@@ -71,8 +71,9 @@ public sealed class Belongings(Player player)
 
     /// <summary>Leaves the goods in the present box, where every reward waits that the client doesn't count itself.</summary>
     /// <param name="message">The id of the text beside them.</param>
-    public void Present(Parcel goods, string message) =>
-        player.State.Presents.Add(new Present(++player.State.LastPresentId, message, (int)goods.DataType, goods.DataId, goods.DataNum, player.Now));
+    /// <param name="about">What that text names.</param>
+    public void Present(Parcel goods, string message, string about = "") => player.State.Presents.Add(
+        new Present(++player.State.LastPresentId, message, (int)goods.DataType, goods.DataId, goods.DataNum, player.Now) { About = about });
 
     /// <summary>Leaves rewards in the present box and tells what they are.</summary>
     public RewardDataDetail[] PresentAll(IEnumerable<Parcel> rewards, string message)

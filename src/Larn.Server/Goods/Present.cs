@@ -4,6 +4,9 @@ namespace Larn.Server.Goods;
 /// <param name="Message">The id of the text beside it.</param>
 public sealed record Present(long Id, string Message, int DataType, int DataId, int DataNum, int Date)
 {
+    /// <summary>Stands in the text for <c>&lt;About&gt;</c>.</summary>
+    public string About { get; init; } = "";
+
     /// <summary>Unix seconds from which it is gone; 0 for one that stays.</summary>
     public int Expire { get; init; }
 

@@ -10,7 +10,7 @@ public sealed class PresentRules(Texts texts)
 {
     public GetPresentboxResponse GetPresentbox(GetPresentboxRequest request, Player player) => new([.. Waiting(player).Select(present =>
         new GetPresentboxResponse.PresentDataDetail(
-            present.Id, texts[present.Message], present.DataType, present.DataId, present.DataNum, present.Expire, present.Date,
+            present.Id, texts.Fill(present.Message, ("About", present.About)), present.DataType, present.DataId, present.DataNum, present.Expire, present.Date,
             present.Level == 0 ? null : JsonSerializer.Serialize(new { level = present.Level, skill_level = present.SkillLevel })))]);
 
     public CountPresentboxResponse CountPresentbox(CountPresentboxRequest request, Player player) => new(Waiting(player).Count());

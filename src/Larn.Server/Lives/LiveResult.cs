@@ -90,8 +90,10 @@ internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.Stag
         return ranks;
     }
 
+    /// <summary>What began in time counts until the places are final.</summary>
     private FinishLiveResponse.EventDataDetail[] CountForEvent() =>
         player.Tables.Of<EventMaster>().Search(open.Start.event_id) is { } running
+        && player.Now < running.SummedAt(player.Tables.Of<DefineMaster>())
             ? [new EventGains(player, running, live, stage, open.Start).Settle(play, open.Answer.event_item_effect_data)]
             : [];
 

@@ -1,4 +1,5 @@
 using Larn.Protocol.Requests;
+using Larn.Server.Events;
 using Larn.Server.Players;
 using Larn.Server.Storage;
 using Larn.Server.Transport;
@@ -7,7 +8,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Server.Lives;
 
 /// <summary>A live that was started, up to its end; what it brings is <see cref="LiveResult"/>'s.</summary>
-public sealed class LiveRules(PlayerStore store)
+public sealed class LiveRules(PlayerStore store, EventRanking ranking)
 {
     public GetLiveStatusResponse GetLiveStatus(GetLiveStatusRequest request, Player player)
     {
@@ -42,7 +43,7 @@ public sealed class LiveRules(PlayerStore store)
         var answer = new LiveResult(player, live, stage, open, request).Settle();
         if (answer.highscore_flag) store.SaveScore(live.Id, stage.StageId, player.Profile.user_id, answer.highscore);
         var eventId = open.Start.event_id;
-        if (answer.event_data.Length > 0) store.SaveEventPoints(eventId, player.Profile.user_id, player.State.EventOf(eventId).Points);
+        if (answer.event_data.Length > 0) ranking.Count(player, eventId);
         return answer;
     }
 

@@ -11,8 +11,4 @@ public sealed class OfferRules
         new([.. player.Tables.Of<GachaMaster>().Masters.Select(gacha => new GetGachaStatusResponse.GachaDataDetail(gacha.Id, 0, 0, 0, 0, 0))]);
 
     public GetPaidRestrictionResponse GetPaidRestriction(GetPaidRestrictionRequest request, Player player) => new([]);
-
-    public GetEventExchangeResponse GetEventExchange(GetEventExchangeRequest request, Player player) => new(
-        player.Tables.Of<EventExchangeMaster>().Search(request.event_id)?.EventData
-            .Select(offer => new GetEventExchangeResponse.EventExchangeDataDetail(offer.EventExchangeId, 0)).ToArray() ?? []);
 }

@@ -2,6 +2,7 @@ using Larn.Protocol;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
+using Larn.Server.Events;
 using Larn.Server.Missions;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -10,7 +11,7 @@ using static Larn.Protocol.Requests.ReceivePresentboxResponse;
 namespace Larn.Server.Players;
 
 /// <summary>Gives developers what they need to try something out; a server has it only when it is started so.</summary>
-public sealed class DebugRules
+public sealed class DebugRules(EventRanking ranking)
 {
     private const int Handful = 10, Plenty = 100000, ManyCards = 2000, ManyPresents = 500;
 
@@ -47,6 +48,7 @@ public sealed class DebugRules
                 GiveCoins(Plenty);
                 break;
             case EDebug.EventItems1000: GiveCoins(1000); break;
+            case EDebug.EventStanding: TakePart(); break;
             case EDebug.FullBox: FillBox(); break;
             case EDebug.FullPresentBox: FillPresentBox(); break;
             case EDebug.LpMax: SetLp(profile.max_lp); break;
@@ -89,6 +91,21 @@ public sealed class DebugRules
             {
                 var coins = player.State.EventOf(running.Id).Coins;
                 for (var i = 0; i < coins.Length; i++) coins[i] += number;
+            }
+        }
+
+        // As after some days of playing, also in an event that has just ended.
+        void TakePart()
+        {
+            foreach (var one in tables.Of<EventMaster>().Masters)
+            {
+                if (player.Now < one.StartDate || one.PrizesEnd(tables.Of<DefineMaster>()) < player.Now) continue;
+                var record = player.State.EventOf(one.Id);
+                (record.Points, record.Coins) = (12480, [342, 1205, 87]);
+                if (one.EventType == EEventType.RealToken && record.GirlId == 0) record.GirlId = tables.Girls.Masters[0].Id;
+                foreach (var (type, number) in ((EDataType, int)[])[(EDataType.EventMedal, 1280), (EDataType.RequestTicket, 36), (EDataType.EntryTicket, 5)])
+                    player.Goods.TakeWhatFits(new(type, one.Id, number));
+                ranking.Count(player, one.Id);
             }
         }
 

@@ -24,6 +24,7 @@ public sealed class Companions
             {
                 if (cards.Length == 0) break;
                 var invented = Invent(person, i, cards[i * 7 % cards.Length], now);
+                People.Add(invented);
                 store.Show(invented);
                 Play(invented.user_id, i, tables);
             }
@@ -31,10 +32,12 @@ public sealed class Companions
         });
     }
 
-    /// <summary>Fills the rankings, with scores that a diligent player can beat.</summary>
+    /// <summary>Those of our invention.</summary>
+    public List<OtherUserStructure> People { get; } = [];
+
+    /// <summary>Fills the rankings of lives, with scores that a diligent player can beat.</summary>
     private void Play(int id, int i, Tables tables)
     {
-        foreach (var running in tables.Of<EventMaster>().Masters) store.SaveEventPoints(running.Id, id, 90000 / (i + 1));
         foreach (var live in tables.Lives.Masters)
         {
             foreach (var stage in live.StageData.Where(static stage => stage.ScoreRank.Length > 0))

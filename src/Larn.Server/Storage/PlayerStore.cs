@@ -103,17 +103,6 @@ public sealed partial class PlayerStore : IDisposable
         "SELECT score, data FROM score JOIN face USING (user_id) WHERE live_id = $0 AND stage_id = $1 ORDER BY score DESC LIMIT $2",
         static row => (row.GetInt32(0), Parse<OtherUserStructure>(row.GetString(1))!), liveId, stageId, most)];
 
-    public void SaveEventPoints(int eventId, int userId, int points) =>
-        database.Execute("REPLACE INTO event_point VALUES ($0, $1, $2)", eventId, userId, points);
-
-    /// <summary>The place of a player with so many points, counted from 1.</summary>
-    public int EventPlace(int eventId, int points) =>
-        1 + (int)database.Scalar<long>("SELECT count(*) FROM event_point WHERE event_id = $0 AND points > $1", eventId, points);
-
-    public (int Points, OtherUserStructure Player)[] BestEventPoints(int eventId, int skip, int most) => [.. database.Rows(
-        "SELECT points, data FROM event_point JOIN face USING (user_id) WHERE event_id = $0 ORDER BY points DESC LIMIT $2 OFFSET $1",
-        static row => (row.GetInt32(0), Parse<OtherUserStructure>(row.GetString(1))!), eventId, skip, most)];
-
     public static string Write<T>(T record) => JsonSerializer.Serialize(record, Json);
 
     private static T? Parse<T>(string? text) where T : class => text == null ? null : JsonSerializer.Deserialize<T>(text, Json);

@@ -6,7 +6,7 @@ namespace Larn.Server.Storage;
 /// <summary>Brings older stores up to date, one step a version.</summary>
 internal static class Upgrades
 {
-    private static readonly Action<Database>[] Steps = [MakeTables, GatherGoods, CountEventPoints];
+    private static readonly Action<Database>[] Steps = [MakeTables, GatherGoods, CountEventPoints, RankInLeagues];
 
     public static int Newest => Steps.Length;
 
@@ -57,6 +57,18 @@ internal static class Upgrades
         CREATE TABLE IF NOT EXISTS event_point (event_id INTEGER, user_id INTEGER, points INTEGER NOT NULL,
             PRIMARY KEY (event_id, user_id)) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS best_event_point ON event_point (event_id, points DESC);
+        """);
+
+    /// <summary>Points of invented players are no longer kept: they follow from the time.</summary>
+    private static void RankInLeagues(Database database) => database.Execute($"""
+        ALTER TABLE event_point RENAME TO old_event_point;
+        CREATE TABLE event_point (event_id INTEGER, user_id INTEGER, league INTEGER NOT NULL, points INTEGER NOT NULL,
+            PRIMARY KEY (event_id, user_id)) WITHOUT ROWID;
+        INSERT INTO event_point SELECT event_id, user_id, 0, points FROM old_event_point WHERE user_id < {PlayerStore.FirstInventedId};
+        DROP TABLE old_event_point;
+        CREATE INDEX best_event_point ON event_point (event_id, league, points);
+        CREATE TABLE IF NOT EXISTS event_entry (event_id INTEGER, prize_id INTEGER, user_id INTEGER, number INTEGER NOT NULL, wins INTEGER NOT NULL,
+            PRIMARY KEY (event_id, prize_id, user_id)) WITHOUT ROWID;
         """);
 
     private static JsonObject Gather(JsonObject player, (string Old, EDataType Type)[] lists)

@@ -1,12 +1,13 @@
 using Larn.Protocol.Json;
 using Larn.Protocol.Requests;
+using Larn.Server.Events;
 using Larn.Server.Players;
 using Larn.Server.Storage;
 
 namespace Larn.Server.Transport;
 
 /// <summary>Lets a rule work on the player who asks, as one transaction, and once even when the answer was lost.</summary>
-public sealed class Session(PlayerStore store, Tables tables, TimeProvider time, Random chance)
+public sealed class Session(PlayerStore store, EventResults results, Tables tables, TimeProvider time, Random chance)
 {
     /// <param name="finish">Makes the answer ready to be sent.</param>
     public string Answer(RuleBook.Route route, RequestBase request, Func<ResponseBase, string> finish) =>
@@ -34,6 +35,7 @@ public sealed class Session(PlayerStore store, Tables tables, TimeProvider time,
         var player = new Player(state, tables, now, chance);
         player.Arrive();
         var before = PlayerStore.Write(state);
+        results.Settle(player);
         var answer = finish(route.Handle!(request, player));
         var hasChanged = PlayerStore.Write(state) != before;
         if (hasChanged && route.Endpoint.CanRetry) state.GivenAnswers.Add(new(asked, answer, connection, now));

@@ -1,6 +1,8 @@
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using Larn.Server.Events;
+using Larn.Server.Social;
+using Larn.Server.Storage;
 using Larn.Server.Tests.Rules;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -18,6 +20,7 @@ public sealed class PrizeRulesTests
         new("less than none", After(1), Enter((1, -1)), "refused NoSuchPrize"),
         new("a prize that isn't there", After(1), Enter((2, 1)), "refused NoSuchPrize"),
         new("before the ranking is final", After(0), Enter((1, 1)), "refused EventOver"),
+        new("when the winners are drawn", After(5), Enter((1, 1)), "refused EventOver"),
         new("too late", After(9), Enter((1, 1)), "refused EventOver"),
         new("an address", After(1), new SetEventMailRequest(5, "hana@example.com"), "+Events"),
         new("an address too late", After(9), new SetEventMailRequest(5, "hana@example.com"), "refused EventOver"),
@@ -49,6 +52,23 @@ public sealed class PrizeRulesTests
         var player = After(days)(new()).With(state => state.EventOf(5).Points = points).Build();
         var data = (GetEventDataResponse)RuleCase.Ask(player, new GetEventDataRequest(5));
         Assert.Equal((isAsked, isAsked ? 8 : 0, days > 0), (data.form_flag, data.real_goods_id, data.event_ranking_reward));
+    }
+
+    /// <summary>Once; what is entered later changes nothing.</summary>
+    [Theory]
+    [InlineData(1, 1, 0)]
+    [InlineData(5, 1, 3)]
+    [InlineData(5, 0, 0)]
+    public void WinnersAreDrawnAmongTheEntries(int days, int entries, int prize)
+    {
+        using var store = PlayerStore.InMemory();
+        var player = After(days)(new()).Build();
+        if (entries > 0) store.SaveEntries(5, 3, player.Profile.user_id, entries);
+        var draw = new PrizeDraw(store, new Companions(store, player.Tables, TimeProvider.System));
+        var over = player.Tables.Of<EventMaster>().Masters[0];
+        Assert.Equal(prize, draw.PrizeOf(over, player));
+        if (prize > 0) store.SaveEntries(5, 1, player.Profile.user_id, entries);
+        Assert.Equal(prize, draw.PrizeOf(over, player));
     }
 
     private static DoEventEntryRequest Enter(params (int Prize, int Number)[] entries) =>

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Larn.Protocol.Masters;
@@ -10,7 +11,10 @@ public sealed class TableSet
 {
     private sealed record Table(MasterTable Master, string File, TableReader Reader, List<JsonObject> Rows)
     {
-        public string Key { get; } = CellReader.ShapeOf(Master.RecordType).Properties[0].Name;
+        /// <summary>Records that are kept under one of their other columns have that first.</summary>
+        public string Key { get; } = CellReader.ShapeOf(Master.RecordType).Properties is var columns
+            && columns.FirstOrDefault(static column => column.AttributeProvider is MemberInfo { Name: nameof(IMasterData.Id) }) is { } id
+            ? id.Name : CellReader.ShapeOf(Master.RecordType).Properties[0].Name;
     }
 
     private readonly Problems problems;
@@ -29,8 +33,15 @@ public sealed class TableSet
         Check();
     }
 
-    public IEnumerable<(MasterTable Table, byte[] Json)> Write() =>
-        from table in tables.Values select (table.Master, table.Master.Write(table.Master.Read(JsonSerializer.SerializeToUtf8Bytes(table.Rows))));
+    /// <param name="calendar">Left out, the events come once, as they are written.</param>
+    public IEnumerable<(MasterTable Table, byte[] Json)> Write(EventCalendar? calendar = null)
+    {
+        int[] events = [.. tables[EGameDataType.EVENT].Rows.Select(static row => (int)row["id"]!)];
+        return from table in tables.Values
+               let key = table.Master.Type is EGameDataType.EVENT or EGameDataType.EVENT_BANNER ? table.Key : "event_id"
+               let rows = calendar?.LayOut(table.Rows, events, key) ?? table.Rows
+               select (table.Master, table.Master.Write(table.Master.Read(JsonSerializer.SerializeToUtf8Bytes(rows))));
+    }
 
     private void Check()
     {

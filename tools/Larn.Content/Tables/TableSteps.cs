@@ -15,11 +15,13 @@ public sealed class TableSteps(string root, IReadOnlyList<Download> downloads)
     private const string Code = "tools/Larn.Content/Tables", Records = "src/Larn.Protocol", Folder = "content/tables", Members = "content/members",
         Content = "artifacts/content";
 
+    private readonly int turn = EventCalendar.TurnAt(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+
     public IEnumerable<Step> All() =>
     [
         new("tables",
             [Code, Records + "/Masters", Records + "/Requests", Folder, Members, .. downloads.Select(download => $"{Content}/{download.File}")], Make)
-        { Data = string.Join(' ', [.. downloads, .. CipherKeys.Make().Values]) },
+        { Data = string.Join(' ', [.. downloads, .. CipherKeys.Make().Values, turn]) },
     ];
 
     private void Make(StepOutput output)
@@ -32,7 +34,7 @@ public sealed class TableSteps(string root, IReadOnlyList<Download> downloads)
         problems.ThrowIfAny();
 
         var keys = CipherKeys.Make();
-        foreach (var (table, json) in tables.Write())
+        foreach (var (table, json) in tables.Write(new(turn)))
         {
             if (MasterCatalogue.ServerTables.Contains(table))
             {

@@ -11,13 +11,17 @@ public sealed class SongPreview : Node
     private readonly SoundSource source = Stage.Sounds.AddSource("previews", voices: 2);
     private readonly HashSet<string> addCueSheetList = [];
     private Playback playing;
+    private int playingId;
 
     public SongPreview() => source.FadeInSeconds = source.FadeOutSeconds = FadeSeconds;
 
     public void SetSoundVolume(float volume) => source.Volume = volume;
 
+    /// <summary>One that plays already goes on.</summary>
     public Playback Play(string path, int previewId, bool isLoop)
     {
+        if (previewId == playingId && playing.IsPlaying && source.Loop == isLoop) return playing;
+        playingId = previewId;
         var sheet = $"music{previewId}";
         if (Stage.Sounds.AddSheet(sheet, path)) addCueSheetList.Add(sheet);
         source.Stop();
@@ -28,6 +32,7 @@ public sealed class SongPreview : Node
     /// <summary>Ends when the preview has faded out.</summary>
     public Task Stop()
     {
+        playingId = 0;
         source.Stop();
         var stopped = playing;
         return Waiting.Until(() => !stopped.IsPlaying);

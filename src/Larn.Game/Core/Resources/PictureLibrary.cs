@@ -68,7 +68,7 @@ public sealed class PictureLibrary(GameDownloads downloads) : ResourceManager
     public Task<Picture> GetMixMaterial(int materialId, EResourceGroup group = Common) => GetIcon("mix_icon", materialId, group);
 
     private static string MemberBundle(int girlId, int costumeId) => $"girl/{costumeId:D5}/{girlId:D4}/standing_{costumeId:D5}_{girlId:D4}";
-    private static string EventBundle(int eventId) => $"event/event_data_{eventId:D6}";
+    private static string EventBundle(int eventId) => $"event/event_data_{Tables.EventMaster.Search(eventId)?.ResourceId ?? eventId:D6}";
     private static string NameOf(string bundle, string asset) => $"{bundle}:{asset}";
 
     private static string EventAsset(EEventPicture kind) => kind switch

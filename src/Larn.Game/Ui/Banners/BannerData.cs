@@ -17,6 +17,9 @@ public sealed record BannerData(IBannerMaster Master)
         _ => throw new ArgumentException($"{Master.GetType().Name} has no pictures.", nameof(Master)),
     };
 
+    /// <summary>Among the pictures of its kind.</summary>
+    public int PictureId => Master is EventBannerMaster { ResourceSubId: > 0 and var id } ? id : Master.Id;
+
     /// <summary>The place that a tap leads to, and what is wanted there.</summary>
     public string[] Words => Master.BannerValue.Split('@');
 

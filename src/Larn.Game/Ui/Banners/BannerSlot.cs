@@ -41,7 +41,7 @@ public sealed class BannerSlot : Pressable
     private async void Load(BannerData banner)
     {
         Picture? picture = null;
-        try { picture = await download(banner.BannerMasterType, banner.Master.Id); }
+        try { picture = await download(banner.BannerMasterType, banner.PictureId); }
         catch (Exception error) { Log.Info($"A banner has no picture: {error.Message}"); }
         if (banner != data || IsDestroyed)
         {

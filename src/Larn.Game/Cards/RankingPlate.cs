@@ -1,4 +1,3 @@
-using Larn.Game.Cards;
 using Larn.Game.Cards.Details;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
@@ -7,9 +6,8 @@ using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
 using Larn.Protocol.Player;
-using Larn.Protocol.Requests;
 
-namespace Larn.Game.MusicSelect;
+namespace Larn.Game.Cards;
 
 /// <summary>A place in a ranking, with who holds it. A tap on the card shows that, one elsewhere the player.</summary>
 internal sealed class RankingPlate : Pressable
@@ -28,18 +26,23 @@ internal sealed class RankingPlate : Pressable
         Content =
         [
             ground.Fill(), place.At(8, 0, 72, PlateHeight), card.At(88, 12), name.At(188, 18, 360, 36),
-            greeting.At(188, 56, 360, 28), score.At(560, 0, 272, PlateHeight),
+            greeting.At(188, 56, 360, 28), score.Fill(560, 0, 24, 0),
         ];
+        this.On(TouchKind.Click, _ => Asked?.Invoke(player));
         card.On(TouchKind.Click, touch => _ = Dialogs.Show(new CardDetail(player.support_unit_structure!)));
     }
 
-    public void Show(GetLiveRankingResponse.RankingDataDetail entry)
+    /// <summary>After a tap on the player.</summary>
+    public Action<OtherUserStructure>? Asked { private get; init; }
+
+    /// <param name="result">What the place was won with.</param>
+    public void Show(int rank, string result, OtherUserStructure shown)
     {
-        player = entry.other_user_structure;
+        player = shown;
         var isMe = player.user_id == Player.UserGameStructure.user_id;
         ground.Look = new Plain(isMe ? Skin.RoseVeil : Skin.Well, Skin.TileRadius);
-        (place.Text, score.Text) = ($"{entry.rank}", $"{entry.score:N0}");
-        place.Style = Skin.Headline.In(entry.rank switch { 1 => Skin.GoldDeep, <= 3 => Skin.RoseInk, _ => Skin.Mist });
+        (place.Text, score.Text) = ($"{rank}", result);
+        place.Style = Skin.Headline.In(rank switch { 1 => Skin.GoldDeep, <= 3 => Skin.RoseInk, _ => Skin.Mist });
         (name.Text, greeting.Text) = ($"{player.nickname}　Lv.{player.level}", player.introduction);
         card.Card = player.support_unit_structure is { } lent ? ListedCard.Of(lent, ECardMarks.Lineage) : null;
     }

@@ -1,11 +1,10 @@
-using Larn.Game.Cards;
 using Larn.Game.Cards.Details;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 
-namespace Larn.Game.Events;
+namespace Larn.Game.Cards;
 
 /// <summary>Goods that the player could get; a tap on a card tells all about it.</summary>
 internal sealed class RewardPicture : Pressable

@@ -1,0 +1,49 @@
+using Larn.Game.Cards;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using Larn.Protocol.Masters;
+
+namespace Larn.Game.Events;
+
+/// <summary>The player's points and place, and what comes next for them. 704 wide.</summary>
+internal sealed class EventStanding : Panel
+{
+    private const float RowHeight = 72, RowPitch = 88;
+
+    /// <param name="isCounted">The ranking is not final yet, and no points can be earned any more.</param>
+    public EventStanding(EventMaster master, EventDataParameter state, bool isCounted, int nextRewards)
+    {
+        var place = isCounted ? Texts["EventCounting"] : state.Ranking > 0 ? Texts.Filled("EventPlace", ("Place", $"{state.Ranking:N0}")) : "--";
+        Size = new(704, 96 + nextRewards * RowPitch);
+        Content =
+        [
+            new Label(Texts["EventPoints"], Skin.Strong.In(Skin.Mist)).At(32, 20, 120, 64),
+            new Label(state.EventPoint > 0 ? $"{state.EventPoint:N0}" : "--", Skin.Display).At(152, 16, 252, 68),
+            new Painted(new Plain(Skin.Line)).At(420, 24, 2, 56),
+            new Label(Texts["EventRank"], Skin.Strong.In(Skin.Mist)).At(444, 20, 60, 64),
+            new Label(place, Skin.Headline.In(Skin.RoseInk)) { Align = TextAlign.Right }.At(504, 18, 168, 68),
+        ];
+        if (isCounted) return;
+        var coming = master.PointRewardData.Where(reward => reward.EventPoint > state.EventPoint).OrderBy(static reward => reward.EventPoint);
+        foreach (var (i, reward) in coming.Take(nextRewards).Index())
+            Add(Next(reward, reward.EventPoint - state.EventPoint, i == 0)).At(32, 92 + i * RowPitch, 640, RowHeight);
+    }
+
+    private static Well Next(EventMaster.PointRewardDataDetail reward, int missing, bool isFirst)
+    {
+        var icon = new RewardIcon(64);
+        if (reward.RewardData is [var goods, ..]) icon.Show(goods.DataType, goods.DataId, goods.DataNum);
+        return new Well
+        {
+            Content =
+            [
+                new Label(Texts[isFirst ? "EventNextReward" : "EventLaterReward"], Skin.Small).At(24, 0, 140, RowHeight), icon.At(176, 4),
+                new Label(Texts.Filled("EventMissing", ("Points", $"{missing:N0}")), Skin.Title.In(Skin.RoseInk)) { Align = TextAlign.Right }
+                    .At(296, 0, 320, RowHeight),
+            ],
+        };
+    }
+}

@@ -1,0 +1,55 @@
+using Larn.Content.Tables;
+using Larn.Protocol;
+using Larn.Protocol.Masters;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Content.Tests.Tables;
+
+/// <summary>The game's own events, as they are laid out on the last day of 2026.</summary>
+public sealed class EventCalendarTests
+{
+    private static readonly long Now = JapanTime.SecondsOf(new(2026, 12, 31));
+
+    private readonly Dictionary<Type, IMasterData[]> tables =
+        new TableSet(Repository.Path("content/tables"), new Problems(), MemberRows.Begin(Repository.Path("content/members")))
+            .Write(new(EventCalendar.TurnAt(Now))).ToDictionary(static table => table.Table.RecordType, static table => table.Table.Read(table.Json));
+
+    private T[] Of<T>() => [.. tables[typeof(T)].Cast<T>()];
+
+    [Fact]
+    public void AnEventIsAlwaysOnForTwoYears()
+    {
+        var events = Of<EventMaster>();
+        var running = Array.FindIndex(events, one => one.StartDate <= Now && Now < one.EndDate);
+
+        Assert.All(events.Zip(events.Skip(1)), static pair => Assert.Equal(pair.First.EndDate, pair.Second.StartDate));
+        Assert.True(events[^1].EndDate > Now + 2 * 365 * JapanTime.DaySeconds);
+        Assert.Equal(Enum.GetValues<EEventType>().Order(), events.Skip(running).Take(6).Select(static one => one.EventType).Order());
+        Assert.Equal(events.Length, events.DistinctBy(static one => one.Id).Count());
+    }
+
+    /// <summary>Tickets and items of an earlier turn are worth nothing in a later one.</summary>
+    [Fact]
+    public void EachTurnHasItsOwnGoods()
+    {
+        var items = Of<EventItemMaster>().ToDictionary(static item => item.Id);
+        Assert.All(Of<EventItemShopMaster>(), shop => Assert.All(
+            shop.EventItemShopData, product => Assert.Equal(shop.Id, items[product.ProductData[0].DataId].EventId)));
+        Assert.All(Of<EventMaster>().Where(static one => one.EventType == EEventType.EntryToken), one =>
+            Assert.All(one.PointRewardData, reward => Assert.Equal((EDataType.EntryTicket, one.Id), (reward.RewardData[1].DataType, reward.RewardData[1].DataId))));
+    }
+
+    [Fact]
+    public void AnEventsAttributesShareItsTime()
+    {
+        var events = Of<EventMaster>().ToDictionary(static one => one.Id);
+        Assert.All(Of<EventSectionMaster>(), sections =>
+        {
+            var parts = sections.EventData;
+            Assert.Equal([EAttribute.Sun, EAttribute.Star, EAttribute.Moon], parts.Select(static part => part.Attribute));
+            Assert.Equal(
+                (events[sections.Id].StartDate, events[sections.Id].EndDate, parts[1].StartDate),
+                (parts[0].StartDate, parts[2].EndDate + 1, parts[0].EndDate + 1));
+        });
+    }
+}

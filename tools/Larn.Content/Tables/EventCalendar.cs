@@ -1,0 +1,84 @@
+using System.Text.Json.Nodes;
+using Larn.Protocol;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Content.Tables;
+
+/// <summary>
+/// Events are written once and take turns without a pause: those of the last half year, whose rewards may still be owed, and those of
+/// the next two years. Each turn has an id of its own, as points, tokens and all that players remember of an event hang on it.
+/// </summary>
+/// <param name="turn">The one that runs now, counted from the first of all.</param>
+public sealed class EventCalendar(int turn)
+{
+    private const int Days = 14, Past = 13, Next = 53;
+
+    /// <summary>An event has fewer items than this.</summary>
+    private const int IdsOfItems = 10;
+
+    private static readonly int First = (int)JapanTime.SecondsOf(new(2025, 1, 6, 15, 0, 0));
+
+    private static readonly EDataType[] OwnGoods = [EDataType.EventMedal, EDataType.RequestTicket, EDataType.EntryTicket];
+
+    public static int TurnAt(long now) => 1 + (int)((now - First) / (Days * JapanTime.DaySeconds));
+
+    /// <param name="written">A table's rows; those that belong to no event stay as they are.</param>
+    /// <param name="events">The numbers of all, in the order in which they take turns.</param>
+    /// <param name="idColumn">Names the event. A row with the event's own number, as its banner has, gets its dates too.</param>
+    public List<JsonObject> LayOut(List<JsonObject> written, int[] events, string idColumn)
+    {
+        if (events.Length == 0) return written;
+        var rows = written.ToLookup(row => (int?)row[idColumn] ?? 0);
+        return
+        [
+            .. rows[0],
+            .. from id in Enumerable.Range(Math.Max(1, turn - Past), Past + Next)
+               from row in rows[events[(id - 1) % events.Length]]
+               select Turn(row, id, idColumn),
+        ];
+    }
+
+    private static JsonObject Turn(JsonObject written, int id, string idColumn)
+    {
+        var row = written.DeepClone().AsObject();
+        var (start, number) = (First + (id - 1) * Days * JapanTime.DaySeconds, (int)row[idColumn]!);
+        row[idColumn] = id;
+        if (idColumn != "event_id")
+        {
+            row["start_date"] = start;
+            row["end_date"] = start + Days * JapanTime.DaySeconds;
+            row[idColumn == "id" ? "resource_id" : "resource_sub_id"] = number;
+        }
+        if (idColumn == "id") row["display_end_date"] = start + Days * JapanTime.DaySeconds;
+        foreach (var record in Records(row)) Rename(record, number, id);
+        if (row["event_data"] is JsonArray parts && parts[0]!["section"] != null) Share(parts, start);
+        return row;
+    }
+
+    private static void Rename(JsonObject record, int number, int id)
+    {
+        foreach (var column in (string[])["event_item_id", "product_id"])
+        {
+            if (record[column] is { } own) record[column] = ItemId((int)own);
+        }
+        if (record["data_type"] is not { } type || record["data_id"] is not { } goods) return;
+        if (OwnGoods.Contains((EDataType)(int)type) && (int)goods == number) record["data_id"] = id;
+        if ((int)type == (int)EDataType.EventItem) record["data_id"] = ItemId((int)goods);
+
+        int ItemId(int item) => id * IdsOfItems + item % IdsOfItems;
+    }
+
+    /// <summary>The parts of an event last equally long.</summary>
+    private static void Share(JsonArray parts, int start)
+    {
+        var length = Days * JapanTime.DaySeconds / parts.Count;
+        foreach (var (i, part) in parts.Index())
+        {
+            part!["start_date"] = start + i * length;
+            part["end_date"] = start + (i + 1) * length - 1;
+        }
+    }
+
+    private static IEnumerable<JsonObject> Records(JsonObject row) =>
+        row.Select(static cell => cell.Value).OfType<JsonArray>().SelectMany(static list => list.OfType<JsonObject>()).SelectMany(Records).Prepend(row);
+}
