@@ -1,5 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
+using Larn.Game.Net;
 using Larn.Game.Offers;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
@@ -80,11 +81,20 @@ internal sealed class ExchangeScreen : Screen
     {
         var dialog = new OfferDialog("TradeDetailDialog", offer);
         if (await Dialogs.Show(dialog) != EAnswer.Yes) return;
-        var answer = await Network.Send(new DoExchangeRequest(offer.Id, dialog.Count)).Blocking();
+        try { await Finish(offer, dialog.Count, await Network.Spend(new DoExchangeRequest(offer.Id, dialog.Count))); }
+        catch (RequestException)
+        {
+            Prepare((await Network.Send(new GetExchangeRequest()).Blocking().WaitAsync(Life)).exchange_data);
+            ShowPoints(Player.CraftPoint.Value);
+        }
+    }
+
+    private async Task Finish(Offer offer, int count, DoExchangeResponse answer)
+    {
         var before = Player.CraftPoint.Value;
         Player.CraftPoint.Value = answer.craft_point;
         var place = offers.FindIndex(taken => taken.exchange_id == offer.Id);
-        offers[place] = offers[place] with { exchange_count = offer.Taken + dialog.Count };
+        offers[place] = offers[place] with { exchange_count = offer.Taken + count };
         ShowOffers();
         this.Tween("pay", CountSeconds, part => ShowPoints((int)MathF.Round(Ease.Mix(before, answer.craft_point, part))), Ease.OutCubic);
         await Dialogs.Tell("TradeEnd");

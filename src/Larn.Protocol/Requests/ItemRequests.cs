@@ -27,7 +27,7 @@ public sealed record GetExchangeResponse(GetExchangeResponse.ExchangeDataDetail[
     public sealed record ExchangeDataDetail(int exchange_id, int exchange_count, int last_exchange_date);
 }
 
-[Endpoint("do_exchange.php", CanRetry = false)]
+[Endpoint("do_exchange.php")]
 public sealed record DoExchangeRequest(int exchange_id, int num) : RequestBase<DoExchangeResponse>;
 
 public sealed record DoExchangeResponse(int craft_point, RewardDataDetail[] present_data) : ResponseBase;
