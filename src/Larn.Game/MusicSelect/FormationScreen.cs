@@ -35,6 +35,7 @@ internal sealed class FormationScreen : Screen
     public FormationScreen(LivePlan plan, Picture? token, Action<Deck, int> change, Action askSettings)
     {
         this.plan = plan;
+        EndsWhenLeft = true;
         supporter = new SupporterPanel(plan.Supporter!, plan.Song.Live.Attribute);
         bar = new StartBar(plan, token, Start, askSettings);
         pager.Song = plan.Song.Live.Attribute;

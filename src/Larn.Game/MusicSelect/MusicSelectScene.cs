@@ -157,14 +157,6 @@ public sealed class MusicSelectScene : SceneBase
         return SettingsDialog.Open(tutorial == null ? former => Enter(here with { FormerSettings = former }) : null, former);
     }
 
-    protected internal override View? Pop()
-    {
-        var left = base.Pop();
-        // Each plan has its own.
-        if (left is FormationScreen) left.Hidden += left.Destroy;
-        return left;
-    }
-
     protected internal override Task Close()
     {
         Memory.Save();
