@@ -3,6 +3,7 @@ using Larn.Game.Core;
 using Larn.Game.Download;
 using Larn.Game.Events;
 using Larn.Game.Follows;
+using Larn.Game.Gacha;
 using Larn.Game.Home;
 using Larn.Game.Live.Timing;
 using Larn.Game.LoginBonus;
@@ -37,12 +38,13 @@ public static class SceneCatalogue
         [ESceneType.Present] = PresentScene.Open,
         [ESceneType.Friend] = FollowScene.Open,
         [ESceneType.Shop] = ShopScene.Open,
+        [ESceneType.Gacha] = GachaScene.Open,
         [ESceneType.Result] = ResultScene.OpenSample,
         [ESceneType.TimingAdjust] = static () => TimingAdjustScene.Open(MusicSelectScene.Open),
     };
 
     /// <summary>Those that also open at one of the things in them, by its number.</summary>
-    private static readonly Dictionary<ESceneType, Action<int>> Counters = [];
+    private static readonly Dictionary<ESceneType, Action<int>> Counters = new() { [ESceneType.Gacha] = GachaScene.Open };
 
     public static bool Has(ESceneType type) => Doors.ContainsKey(type);
 

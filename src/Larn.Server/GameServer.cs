@@ -105,6 +105,7 @@ public sealed class GameServer : IAsyncDisposable
         web.MapGet("/1.0/warning.php", () => Results.Ok());
         web.MapGet("/1.0/warning_hash.php", () => Results.Ok());
         WebPages.Map(web);
+        new GachaPage(services.GetRequiredService<Tables>(), texts).Map(web);
         new LinkPage(services.GetRequiredService<LinkRules>(), texts).Map(web);
     }
 

@@ -8,7 +8,7 @@ public sealed class EndpointTests
     /// <summary>What the server can't do yet, and says so.</summary>
     private static readonly string[] Refused =
     [
-        "buy_item.php", "debug.php", "do_gacha.php", "do_gacha_exchange_ticket.php",
+        "buy_item.php", "debug.php",
     ];
 
     [Fact]

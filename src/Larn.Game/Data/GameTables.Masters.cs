@@ -26,6 +26,7 @@ public sealed partial class GameTables
     public MasterData<ScheduleMaster> ScheduleMaster => Of<ScheduleMaster>();
     public MasterData<GachaMaster> GachaMaster => Of<GachaMaster>();
     public MasterData<GachaNewMaster> GachaNewMaster => Of<GachaNewMaster>();
+    public MasterData<GachaRateMaster> GachaRateMaster => Of<GachaRateMaster>();
     public MasterData<TitleMaster> TitleMaster => Of<TitleMaster>();
     public MasterData<CampaignMaster> CampaignMaster => Of<CampaignMaster>();
     public MasterData<MainMissionMaster> MainMissionMaster => Of<MainMissionMaster>();

@@ -120,7 +120,7 @@ internal abstract class Performance : Node
                 Sounds.PlaySe(cheer);
             }
             await Until(burstAt + LastSeconds);
-            await telling.Tap();
+            await telling.Pause();
         }
         finally
         {

@@ -1,3 +1,4 @@
+using Larn.Game.Cards;
 using Larn.Game.Data;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -21,6 +22,7 @@ internal static class PlayerLoading
             Account.Save();
         }
         Player.Set(all);
+        Memory.Of<NewGoodsMemory>().Meet(all.unit_data);
         Memory.Save();
     }
 

@@ -28,6 +28,18 @@ public sealed class Paintings : IDisposable
         return made[(painting, size)] = new Pixels(Render(painting, size, edge), edge / scale);
     }
 
+    /// <summary>Paints on a worker what the node shows, with all below it: for a great moment that no frame should be late for.</summary>
+    public async Task MakeReady(Node node)
+    {
+        foreach (var part in node.All<Views.Painted>(inactiveToo: true).ToArray())
+        {
+            if (part.Look is not { } look || made.ContainsKey((look, part.Size))) continue;
+            var (size, wanted, edge) = (part.Size, scale, (int)MathF.Ceiling(look.Bleed * scale));
+            var image = await Stage.Current.InBackground(() => Render(look, size, edge));
+            if (wanted != scale || !made.TryAdd((look, size), new Pixels(image, edge / scale))) image.Dispose();
+        }
+    }
+
     private SKImage Render(Painting painting, Vector2 size, int edge)
     {
         var (width, height) = ((int)MathF.Ceiling(size.X * scale) + 2 * edge, (int)MathF.Ceiling(size.Y * scale) + 2 * edge);

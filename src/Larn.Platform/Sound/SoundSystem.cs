@@ -55,6 +55,9 @@ public sealed class SoundSystem : IDisposable
 
     public bool AddSheet(string name, byte[] file) => AddSheet(name, () => CueSheet.Open(file));
 
+    /// <summary>The same for a sheet that a worker has opened.</summary>
+    public bool AddSheet(string name, CueSheet sheet) => AddSheet(name, () => sheet);
+
     /// <summary>What plays of it plays on.</summary>
     public void RemoveSheet(string name) => sheets.Remove(name);
 

@@ -25,6 +25,9 @@ public sealed record GachaMaster : IMasterData
     public TicketDataDetail[] TicketData { get; init; } = [];
     public PickupDataDetail[] PickupData { get; init; } = [];
 
+    /// <summary>Whose gacha it is; null when it belongs to all.</summary>
+    public EBelonging? Group => TeamId is >= EPremiumGachaTeam.TeamCedar and <= EPremiumGachaTeam.TeamRowanWest ? (EBelonging)TeamId : null;
+
     public bool IsOpen(long now) => StartDate <= now && now < EndDate;
 
     public sealed record TicketDataDetail

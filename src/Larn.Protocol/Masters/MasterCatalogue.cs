@@ -29,6 +29,7 @@ public static class MasterCatalogue
         new MasterTable<ScheduleMaster>(SCHEDULE),
         new MasterTable<GachaMaster>(GACHA),
         new MasterTable<GachaNewMaster>(GACHA_NEW),
+        new MasterTable<GachaRateMaster>(GACHA_RATE),
         new MasterTable<TitleMaster>(TITLE),
         new MasterTable<CampaignMaster>(CAMPAIGN),
         new MasterTable<MainMissionMaster>(MAIN_MISSION),

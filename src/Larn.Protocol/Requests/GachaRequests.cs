@@ -3,7 +3,7 @@ using Larn.Protocol.Json;
 namespace Larn.Protocol.Requests;
 
 /// <param name="paid">Drawn for paid diamonds alone.</param>
-[Endpoint("do_gacha.php", CanRetry = false, Outdates = [typeof(GetFocusMovieRequest)])]
+[Endpoint("do_gacha.php", Outdates = [typeof(GetFocusMovieRequest)])]
 public sealed record DoGachaRequest(int gacha_id, int number, [property: IfSet] bool paid = false) : RequestBase<DoGachaResponse>;
 
 public sealed record DoGachaResponse(
@@ -17,7 +17,7 @@ public sealed record DoGachaResponse(
     public sealed record BonusItemDetail(int bonus_count, int data_type, int data_id, int data_num);
 }
 
-[Endpoint("do_gacha_exchange_ticket.php", CanRetry = false)]
+[Endpoint("do_gacha_exchange_ticket.php")]
 public sealed record DoGachaExchangeTicketRequest(int gacha_id, int exchange_ticket_id) : RequestBase<DoGachaExchangeTicketResponse>;
 
 public sealed record DoGachaExchangeTicketResponse(int ticket_num, CardRewardDetail[] unit_data) : ResponseBase;

@@ -1,4 +1,5 @@
 using Larn.Protocol.Goods;
+using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using Larn.Server.Missions;
 using Larn.Server.Players;
@@ -64,6 +65,16 @@ public sealed class Belongings(Player player)
         var isKept = goods.DataType == EDataType.Unit || Take(goods) == null;
         if (isKept) Present(goods, message);
         return new((int)goods.DataType, goods.DataId, goods.DataNum, isKept);
+    }
+
+    /// <summary>The same for a card, of which the player sees more than a name: one in the present box has no id of its own yet.</summary>
+    public CardRewardDetail TakeOrKeepCard(UnitMaster card, string message)
+    {
+        if (player.Cards.Room > 0) return player.Cards.Add(card);
+        var isNew = !player.State.Dictionary.Contains(card.Id)
+            && !player.State.Presents.Exists(present => present.DataType == (int)EDataType.Unit && present.DataId == card.Id);
+        Present(new(EDataType.Unit, card.Id, 1), message);
+        return new(player.Cards.Make(card), isNew, true, [], [], [], []);
     }
 
     /// <summary>Takes as many as there is room for; the rest is lost, as when a live fills the purse.</summary>

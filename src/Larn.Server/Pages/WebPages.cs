@@ -8,7 +8,7 @@ internal static class WebPages
     private const string Folder = "Pages/Texts";
 
     private static readonly string[] Names =
-        ["legal", "transaction", "settlement", "help", "faq", "gacha", "license", "privacy", "contact", "about", "update"];
+        ["legal", "transaction", "settlement", "help", "faq", "license", "privacy", "contact", "about", "update"];
 
     public static void Map(WebApplication web)
     {

@@ -1,5 +1,6 @@
 using Larn.Protocol.Player;
 using Larn.Server.Events;
+using Larn.Server.Gacha;
 using Larn.Server.Goods;
 using Larn.Server.Lives;
 using Larn.Server.Missions;
@@ -67,9 +68,14 @@ public sealed class PlayerState
     /// <summary>By id, since when.</summary>
     public SortedDictionary<int, int> Follows { get; set; } = [];
 
+    public List<GachaRecord> Gachas { get; set; } = [];
+
     /// <summary>An empty one for a stage that was never played.</summary>
     public StageRecord StageOf(int liveId, int stageId) =>
         Stages.Find(record => record.LiveId == liveId && record.StageId == stageId) ?? new() { LiveId = liveId, StageId = stageId };
+
+    /// <summary>An empty one for a gacha that was never drawn from.</summary>
+    public GachaRecord GachaOf(int gachaId) => Gachas.Find(record => record.GachaId == gachaId) ?? new() { GachaId = gachaId };
 
     /// <summary>Null for an event that the player had no part in yet.</summary>
     public EventRecord? FindEvent(int eventId) => Events.Find(record => record.EventId == eventId);

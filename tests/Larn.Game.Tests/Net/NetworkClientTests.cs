@@ -62,16 +62,16 @@ public sealed class NetworkClientTests : IDisposable
     {
         var asked = new List<bool>();
         Client.OnTimeoutAction = canRetry => Answer(asked, canRetry, true);
-        HangUpOn("do_gacha", times: 1);
+        HangUpOn("continue_live", times: 1);
 
-        var gacha = Client.Send(new DoGachaRequest(1, 10));
+        var paid = Client.Send(new ContinueLiveRequest(1, 1, 0));
         var next = Client.Send(new GetUnitRequest());
 
-        Assert.Throws<GivenUpException>(() => api.Run(gacha));
+        Assert.Throws<GivenUpException>(() => api.Run(paid));
         api.Run(next);
         api.Run(Client.Send(new GetItemRequest()));
         Assert.Equal([false], asked);
-        Assert.Equal(["do_gacha", "initialize", "get_unit", "get_item"], api.Calls);
+        Assert.Equal(["continue_live", "initialize", "get_unit", "get_item"], api.Calls);
     }
 
     [Fact]

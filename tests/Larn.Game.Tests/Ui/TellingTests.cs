@@ -29,7 +29,7 @@ public sealed class TellingTests : IDisposable
         {
             await telling.Step(1, part => first = part);
             await telling.Step(1, part => second = part);
-            await telling.Tap();
+            await telling.Pause();
             await telling.Step(1, part => third = part);
         }
     }

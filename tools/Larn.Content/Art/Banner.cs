@@ -17,6 +17,8 @@ public sealed class Banner(Lettering lettering)
         pen.Fill(Pen.Rounded(new(0, 130, Width, Height), 0), Pen.Down(146, Height, Light.Rgb(mood.Ground).Fade(0),
             Light.Rgb(mood.Ground).Fade(0.92f)));
         pen.Sparkles(new Random(title.Length), new(10, 10, 240, 120), 9, 9, 1);
+        // Where the game itself writes on it.
+        if (title == "") return;
 
         var width = lettering.Width(label, 17) + 30;
         pen.Fill(Pen.Rounded(new(18, 16, 18 + width, 46), 15), Palette.White);

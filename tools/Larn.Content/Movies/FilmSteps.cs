@@ -18,15 +18,33 @@ public sealed class FilmSteps(string root, Cast cast)
 
     public IEnumerable<Step> Gacha() =>
     [
-        Gacha(1, () => Reel.Once(Wish.Seconds, Wish.Fall(1))),
-        Gacha(2, () => Reel.Once(Wish.Seconds, Wish.Fall(10))),
-        Gacha(3, () => Reel.Loop(Wish.RoundSeconds, Wish.RoundSeconds, Wish.Glow)),
+        Gacha(1, () => Draw("single", stars: 1)),
+        Gacha(2, () => Draw("multiple", stars: 10)),
+        Gacha(3, static () => Reel.Loop(Wish.RoundSeconds, Wish.RoundSeconds, Wish.Glow)),
     ];
 
     private static Step Gacha(int id, Func<byte[]> film)
     {
         var download = new Download(EResourceType.GachaMovie, id);
-        return new($"gacha-movie/{id}", [Art, Code], output => output.Write(download.File, film())) { Serves = [download] };
+        return new($"gacha-movie/{id}", [Art, Code, Videos], output => output.Write(download.File, film())) { Serves = [download] };
+    }
+
+    /// <summary>Stars fall on those who come, and where they meet there is only light.</summary>
+    private byte[] Draw(string part, int stars)
+    {
+        const float bpm = 150;
+        var script = Script.Read(Path.Combine(root, Videos, "draw.txt"));
+        using var troupe = new Troupe(script.Dress(cast.Members), script.Song, Mood.Rose, Moves.Read(Path.Combine(root, Videos, "moves.txt")));
+        var shots = script.Of(part);
+        var beats = Wish.Seconds * bpm / 60 / shots.Count;
+        Action<Pen, float>[] films = [.. shots.Select(shot => troupe.Film(shot, beats, bpm, static _ => null))];
+        return Reel.Once(Wish.Seconds, (pen, time) =>
+        {
+            var beat = time * bpm / 60;
+            var shot = Math.Min((int)(beat / beats), films.Length - 1);
+            films[shot](pen, beat - shot * beats);
+            Wish.Fall(pen, stars, time);
+        });
     }
 
     public IEnumerable<Step> Photos() =>

@@ -20,7 +20,7 @@ public static class References
         ["focus_movie_id"] = FOCUS_MOVIE, ["focus_movie"] = FOCUS_MOVIE,
         ["other_movie_id"] = OTHER_MOVIE, ["other_movie"] = OTHER_MOVIE,
         ["reward_movie"] = REWARD_MOVIE, ["reward_image"] = REWARD_IMAGE,
-        ["event_id"] = EVENT, ["gacha_bonus_id"] = GACHA_BONUS, ["path_id"] = PATH,
+        ["event_id"] = EVENT, ["gacha_bonus_id"] = GACHA_BONUS, ["gacha_type"] = GACHA_RATE, ["path_id"] = PATH,
         ["parent_general_mission_id"] = GENERAL_MISSION,
     };
 

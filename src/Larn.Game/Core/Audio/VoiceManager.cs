@@ -32,7 +32,11 @@ public sealed class VoiceManager : Node
     public bool IsSpeaking => playing.IsPlaying;
 
     /// <summary>Fetches the voice lines of a member, as far as they aren't here yet.</summary>
-    public async Task Load(int girlId) => AddCueSheet(await Downloads.Get(EResourceType.Voice, girlId), girlId);
+    public async Task Load(int girlId)
+    {
+        var path = await Downloads.Get(EResourceType.Voice, girlId);
+        Stage.Sounds.AddSheet(SheetOf(girlId), await Stage.InBackground(() => CueSheet.Open(path)));
+    }
 
     /// <summary>Makes the voice lines of a member known, once.</summary>
     public void AddCueSheet(string path, int girlId) => Stage.Sounds.AddSheet(SheetOf(girlId), path);

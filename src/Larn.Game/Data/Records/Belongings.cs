@@ -97,11 +97,13 @@ public sealed class Belongings(PlayerData player)
     {
         foreach (var card in cards.Where(static card => !card.present_flag && card.unit_structure.user_unit_id != 0))
         {
-            player.UnitStructure.TryAdd(card.unit_structure.user_unit_id, card.unit_structure);
-            if (card.new_flag) Memory.Of<NewGoodsMemory>().Cards.Add(card.unit_structure.user_unit_id);
-            foreach (var id in card.focus_movie_data) Add(new Parcel(EDataType.FocusMovie, id, 1));
-            foreach (var id in card.reward_movie_data) Add(new Parcel(EDataType.RewardMovie, id, 1));
-            foreach (var id in card.reward_image_data) Add(new Parcel(EDataType.RewardImage, id, 1));
+            var (id, news) = (card.unit_structure.user_unit_id, Memory.Of<NewGoodsMemory>());
+            player.UnitStructure.TryAdd(id, card.unit_structure);
+            if (card.new_flag) news.Cards.Add(id);
+            news.LatestCard = Math.Max(news.LatestCard, id);
+            foreach (var film in card.focus_movie_data) Add(new Parcel(EDataType.FocusMovie, film, 1));
+            foreach (var film in card.reward_movie_data) Add(new Parcel(EDataType.RewardMovie, film, 1));
+            foreach (var photo in card.reward_image_data) Add(new Parcel(EDataType.RewardImage, photo, 1));
         }
         Memory.Save();
     }

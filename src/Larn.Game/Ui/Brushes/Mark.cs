@@ -8,7 +8,8 @@ namespace Larn.Game.Ui.Brushes;
 public abstract record Mark : Painting
 {
     public static readonly Mark Gold = new CoinMark(), Diamond = new DiamondMark(), Lp = new DiscMark(Icon.Bolt, Skin.Good),
-        Cards = new DiscMark(Icon.Card, Skin.Violet), Items = new DiscMark(Icon.Gift, Skin.Sun);
+        Cards = new DiscMark(Icon.Card, Skin.Violet), Items = new DiscMark(Icon.Gift, Skin.Sun),
+        Medal = new MedalMark(), Ticket = new DiscMark(Icon.Ticket, Skin.Violet);
 
     /// <summary>The points that rare cards bring.</summary>
     public static readonly Mark Point = new PointMark();
@@ -56,6 +57,20 @@ public abstract record Mark : Painting
             canvas.Disc(x, y, radius, Brush.Fill(Skin.Rgb(0x2F8F78)));
             canvas.Disc(x, y, radius * 0.86f, Brush.Down(Shapes.Around(x, y, radius), Skin.Rgb(0xA8F0D8), Skin.Rgb(0x5CC9A6)));
             Icon.Spark.Paint(canvas, x, y, radius * 1.2f, Brush.Fill(Skin.Rgb(0x2B4A5E)));
+        }
+    }
+
+    private sealed record MedalMark : Mark
+    {
+        public override void Paint(SKCanvas canvas, float x, float y, float radius)
+        {
+            foreach (var (side, color) in new[] { (-1, Skin.Rose), (1, Skin.Blue) })
+                canvas.Area(Brush.Fill(color), At(side * 0.9f, -1), At(side * 0.3f, -1), At(side * -0.2f, 0), At(side * 0.4f, 0.1f));
+            var (middle, disc) = (y + radius * 0.3f, radius * 0.7f);
+            canvas.Disc(x, middle, disc, Brush.Down(Shapes.Around(x, middle, disc), Skin.GoldLight, Skin.GoldDeep));
+            canvas.Star(x, middle, disc * 0.6f, Brush.Fill(Skin.Rgb(0x7A4A10)));
+
+            SKPoint At(float dx, float dy) => new(x + dx * radius, y + dy * radius);
         }
     }
 

@@ -14,6 +14,8 @@ public sealed class HelpPages : DialogContent
 {
     private const float PageWidth = 800, PageHeight = 450;
 
+    private bool isRead;
+
     public HelpPages(IReadOnlyList<Picture> pages) : base("Tutorial_InformationDialog")
     {
         Priority = EPriority.First;
@@ -21,7 +23,6 @@ public sealed class HelpPages : DialogContent
         Size = new(PageWidth, PageHeight + 102);
         var place = new Label("", Skin.Strong.In(Skin.Mist));
         var carousel = new PictureCarousel(PageWidth, PageHeight) { MovementType = ScrollEnds.Clamped, AutoScrollSecond = 0 };
-        var isRead = false;
         var button = new Button(Texts["Next"])
         {
             Clicked = () =>
@@ -34,13 +35,15 @@ public sealed class HelpPages : DialogContent
         {
             place.Text = $"{page + 1}/{pages.Count}";
             isRead |= page == pages.Count - 1;
-            if (!isRead) return;
-            button.Text = Texts["Close"];
-            CanClose = true;
+            if (isRead) button.Text = Texts["Close"];
+            if (ActiveInTree) CanClose = isRead;
         };
         Content = [carousel.At(0, 0), place.At(4, PageHeight + 38, 80, 64), button.At((PageWidth - 280) / 2, PageHeight + 38, 280, 64)];
         carousel.SetPictures(pages);
     }
+
+    /// <summary>The way back leads past what was read; a cross would only stand beside the button.</summary>
+    protected internal override void OnShow() => CanClose = isRead;
 
     /// <summary>
     /// Explains a part of the game to a player who comes there for the first time. Ends when that is done, or at once when

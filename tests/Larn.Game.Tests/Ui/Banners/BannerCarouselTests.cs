@@ -98,7 +98,7 @@ public sealed class BannerCarouselTests : IDisposable
     [InlineData("live", "MusicSelect")]
     [InlineData("news@2", "Home")]
     [InlineData("event", "dialog")]
-    [InlineData("gacha@7@b", "dialog")]
+    [InlineData("gacha@7@b", "Gacha")]
     [InlineData("moon", "Boot")]
     public void PlacesThatBannersLeadTo(string value, string expected)
     {

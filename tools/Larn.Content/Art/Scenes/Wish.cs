@@ -10,14 +10,13 @@ public static class Wish
 
     private static readonly uint[] Rainbow = [0xFF6B9A, 0xFFB347, 0xFFE66B, 0x5FE0A8, 0x55B8FF, 0xA77BFF, 0xFF8FD0, 0x8FE3FF, 0xFFD98A, 0xFFFFFF];
 
-    public static Action<Pen, float> Fall(int stars) => (pen, time) =>
+    public static void Fall(Pen pen, int stars, float time)
     {
-        Dusk.Draw(pen, 3);
-        Rays(pen, time * 14, 0.10f + 0.2f * Math.Clamp(time / Impact, 0, 1));
-        pen.Glow(640, 470, 200 + 130 * time, Palette.White.Fade(0.3f));
+        Rays(pen, time * 14, 0.16f * Math.Clamp(time / Impact, 0, 1));
+        pen.Glow(640, 420, 60 + 130 * time, Palette.White.Fade(0.12f * time));
         for (var i = 0; i < stars; i++) Star(pen, i, stars, time);
         if (time > Impact) Burst(pen, (time - Impact) / (Seconds - Impact));
-    };
+    }
 
     /// <summary>The light that stays behind the cards; the phase runs from 0 to 1 and comes back.</summary>
     public static void Glow(Pen pen, float phase)

@@ -1,0 +1,40 @@
+using Larn.Game.Data;
+using Larn.Game.Ui;
+using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Dialog;
+using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
+using Larn.Platform.Views;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.Game.Gacha;
+
+/// <summary>What a draw costs and what will be left.</summary>
+internal sealed class DrawDialog : DialogContent
+{
+    private const float RowWidth = 480;
+
+    public DrawDialog(DrawOffer offer) : base(offer.Money == EDataType.Medal ? "MedalGacya_Dialog" : "BuyDiaDialog")
+    {
+        (Buttons, CanClose) = (EButtonSet.YesNo, false);
+        var words = new TextReplacer().Add("Team", offer.Gacha.GachaName).Add("Count", $"{offer.Number}")
+            .Add("Dia", $"{offer.Price:N0}").Add("Medal", $"{offer.Price:N0}");
+        var id = $"{offer.Gacha.GachaType}Gacha";
+        var text = Texts.Of(offer.IsPaid ? "Paid10Gacha" : id, TextTable.Body);
+        var (name, mark) = offer.Money switch
+        {
+            EDataType.Medal => (Texts["Medal"], Mark.Medal),
+            EDataType.PaidDiamond => (Texts["PaidDiamond"], Mark.Diamond),
+            _ => (Texts["Diamond"], Mark.Diamond),
+        };
+        Size = new(RowWidth, 176);
+        Content =
+        [
+            new Label(words.Replace(Texts[id]), Skin.Heading.In(Skin.RoseInk)) { Align = TextAlign.Centre }.At(0, 0, RowWidth, 32),
+            new Label(words.Replace(text), Skin.Body) { Align = TextAlign.Centre }.At(0, 44, RowWidth, 36),
+            new Well().At(0, 104, RowWidth, 72),
+            new ChangeRow(name, mark, offer.Owned, offer.Owned - offer.Price, RowWidth - 48).At(24, 112),
+        ];
+    }
+}
