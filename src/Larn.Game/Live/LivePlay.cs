@@ -162,6 +162,7 @@ public sealed partial class LivePlay : Node, IKeyControl
 
     private IEnumerable<Wait?> Begin()
     {
+        if (!context.IsTrial) yield return Wait.For(Sounds.TellOfSilence());
         sounds.PlayMe(LiveSounds.EMeTable.Opening);
         yield return Wait.For(back.PlayEnterIntroTelop());
         if (field != null)

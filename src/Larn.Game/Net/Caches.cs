@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Larn.Platform.Files;
 
 namespace Larn.Game.Net;
 
@@ -14,7 +15,8 @@ public sealed class Caches
 
     public Caches(string folder)
     {
-        this.folder = folder;
+        // One spelling of each path, whatever separators it came with.
+        this.folder = Path.GetFullPath(folder);
         Directory.CreateDirectory(folder);
         foreach (var file in Directory.EnumerateFiles(folder, "*" + Unfinished)) File.Delete(file);
     }
@@ -44,7 +46,7 @@ public sealed class Caches
                 file.Flush(flushToDisk: true);
             }
             File.SetLastWriteTimeUtc(unfinished, DateTime.UtcNow + lifetime);
-            File.Move(unfinished, path, overwrite: true);
+            Replacement.Move(unfinished, path);
             return path;
         }
         finally

@@ -85,7 +85,7 @@ internal static class TextLayout
     private static int? LastPhrase(string text, int start, int end)
     {
         var (best, weight) = (default(int?), 0);
-        for (var at = end; at > start + (end - start) / 2; at--)
+        for (var at = end; at > start + (end - start) / 4; at--)
         {
             if (!MayBreak(text, at) || !EndsPhrase(text, at)) continue;
             var found = at + (Stops.Contains(text[at - 1]) ? (end - start) / 4 : 0);

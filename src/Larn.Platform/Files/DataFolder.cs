@@ -17,7 +17,7 @@ public sealed class DataFolder(string path)
     /// <summary>A folder inside, made when missing; ends in a separator. The name is the program's own, never one that came from outside.</summary>
     public string Folder(string name)
     {
-        var folder = Path.Combine(Root, name) + Path.DirectorySeparatorChar;
+        var folder = Path.GetFullPath(name, Root) + Path.DirectorySeparatorChar;
         Directory.CreateDirectory(folder);
         return folder;
     }

@@ -13,7 +13,7 @@ public sealed class LogFile(string path)
         {
             try
             {
-                if (new FileInfo(path) is { Exists: true, Length: > Limit }) File.Move(path, path + ".old", overwrite: true);
+                if (new FileInfo(path) is { Exists: true, Length: > Limit }) Replacement.Move(path, path + ".old");
                 File.AppendAllText(path, FormattableString.Invariant($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {line}\n"));
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }

@@ -12,6 +12,6 @@ public static class SafeFile
             file.Write(data);
             file.Flush(flushToDisk: true);
         }
-        File.Move(unfinished, path, overwrite: true);
+        Replacement.Move(unfinished, path);
     }
 }

@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Larn.Platform.Drawing;
 using SDL;
 using static SDL.SDL3;
@@ -16,6 +18,10 @@ public sealed unsafe class Window : IDisposable
     private readonly SDL_Window* window;
     private readonly IScreen screen;
     private readonly Painter painter = new();
+    private readonly Stopwatch watch = new();
+    private readonly RunStats stats = new();
+    private Stage? running;
+    private double next;
     private bool isTyping;
     private volatile bool isOpen = true;
 
@@ -27,15 +33,32 @@ public sealed unsafe class Window : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        window = SDL_CreateWindow(title, (int)Stage.Width, (int)Stage.Height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        screen = window != null && GlScreen.Open(window) is { } gl ? gl : OpenPlain(title, Flags, ref window);
+        var size = FirstSize();
+        window = SDL_CreateWindow(title, (int)size.X, (int)size.Y, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        screen = window != null && GlScreen.Open(window) is { } gl ? gl : OpenPlain(title, size, Flags, ref window);
         SDL_SetWindowMinimumSize(window, 640, 360);
     }
 
-    private static PlainScreen OpenPlain(string title, SDL_WindowFlags flags, ref SDL_Window* window)
+    /// <summary>As large as the display's scale asks for, but within what taskbars and the window's own title leave.</summary>
+    private static Vector2 FirstSize()
+    {
+        const int TitleBar = 32;
+        SDL_Rect whole, usable;
+        var display = SDL_GetPrimaryDisplay();
+        if (!SDL_GetDisplayBounds(display, &whole) || !SDL_GetDisplayUsableBounds(display, &usable)) return new(Stage.Width, Stage.Height);
+        var scale = MathF.Max(1, SDL_GetDisplayContentScale(display));
+        var height = usable.h < whole.h ? usable.h - TitleBar * scale : usable.h;
+        return new Vector2(Stage.Width, Stage.Height) * MathF.Min(scale, MathF.Min(usable.w / Stage.Width, height / Stage.Height));
+    }
+
+    /// <summary>For a program without a terminal that can't even open its window.</summary>
+    public static void Tell(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
+    private static PlainScreen OpenPlain(string title, Vector2 size, SDL_WindowFlags flags, ref SDL_Window* window)
     {
         if (window != null) SDL_DestroyWindow(window);
-        window = SDL_CreateWindow(title, (int)Stage.Width, (int)Stage.Height, flags);
+        window = SDL_CreateWindow(title, (int)size.X, (int)size.Y, flags);
         if (window == null) throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
         return new PlainScreen(window);
     }
@@ -48,31 +71,49 @@ public sealed unsafe class Window : IDisposable
         stage.Attention.Caller = Call;
         stage.TextInput.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         stage.TextInput.WriteClipboard = static text => SDL_SetClipboardText(text);
-        var watch = Stopwatch.StartNew();
-        var next = 0.0;
-        var stats = new RunStats();
+        running = stage;
+        var self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
+        watch.Restart();
         while (isOpen && watch.Elapsed.TotalSeconds < seconds)
         {
             Pump(stage);
-            var now = watch.Elapsed.TotalSeconds;
-            if (now < next - 0.002)
-            {
-                Thread.Sleep(1);
-                continue;
-            }
-            var (begun, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-            if (now - next > MostStepsAtOnce * Stage.FrameSeconds) next = now;
-            while (next <= now + 0.002)
-            {
-                next += Stage.FrameSeconds;
-                stage.Step();
-                if (next <= now + 0.002) stage.SkipDraw();
-            }
-            var updated = Stopwatch.GetTimestamp();
-            Draw(stage);
-            stats.Add(begun, updated, Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread() - allocated);
+            if (!Advance(stage)) Thread.Sleep(1);
         }
+        SDL_RemoveEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
+        self.Free();
         return stats;
+    }
+
+    /// <summary>
+    /// While the player drags or sizes the window, some systems keep the program inside its own question for events and only ask for
+    /// a new picture now and then. The stage goes on there, as the song does.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool OnEvent(IntPtr self, SDL_Event* happened)
+    {
+        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && GCHandle.FromIntPtr(self).Target is Window { running: { } stage } window)
+            window.Advance(stage);
+        return true;
+    }
+
+    /// <summary>The frames that are due, and a picture of the last. False when it is too early for one.</summary>
+    private bool Advance(Stage stage)
+    {
+        var now = watch.Elapsed.TotalSeconds;
+        if (now < next - 0.002) return false;
+        var (begun, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+        if (now - next > MostStepsAtOnce * Stage.FrameSeconds) next = now;
+        while (next <= now + 0.002)
+        {
+            next += Stage.FrameSeconds;
+            stage.Step();
+            if (next <= now + 0.002) stage.SkipDraw();
+        }
+        var updated = Stopwatch.GetTimestamp();
+        Draw(stage);
+        stats.Add(begun, updated, Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread() - allocated);
+        return true;
     }
 
     /// <summary>From any thread.</summary>
@@ -183,12 +224,14 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
-    private static string Utf8(byte* text) => System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)text) ?? "";
+    private static string Utf8(byte* text) => Marshal.PtrToStringUTF8((nint)text) ?? "";
 
     private static string KeyName(SDL_Keycode key) => SDL_GetKeyName(key) switch
     {
         "Left Shift" or "Right Shift" => "Shift",
         "Left Ctrl" or "Right Ctrl" => "Ctrl",
+        // What the command key does there, Ctrl does everywhere else.
+        "Left GUI" or "Right GUI" when OperatingSystem.IsMacOS() => "Ctrl",
         null => "",
         var name => name,
     };

@@ -13,6 +13,7 @@ public sealed class SoundSystem : IDisposable
     private readonly Dictionary<string, CueSheet> sheets = [];
     private readonly Dictionary<string, SoundBus> buses = [];
     private readonly HashSet<(string, string)> missing = [];
+    private readonly bool isWanted;
     private bool hasDevice;
     private double passed, nextCheck;
     private long uses;
@@ -24,12 +25,16 @@ public sealed class SoundSystem : IDisposable
     {
         this.clock = clock;
         passed = nextCheck = clock();
+        isWanted = open != null;
         output = open?.Invoke(Mixer, clock);
         if (output != null) CheckDevice(passed);
     }
 
     /// <summary>The device is gone, or does not answer. What plays goes on unheard.</summary>
     public bool IsInterrupted { get; private set; }
+
+    /// <summary>Nothing can be heard, though somebody listens.</summary>
+    public bool IsMute => isWanted && (output == null || IsInterrupted);
 
     public double Now => clock();
 

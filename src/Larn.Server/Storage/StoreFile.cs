@@ -1,4 +1,5 @@
 using System.Globalization;
+using Larn.Platform.Files;
 using Microsoft.Data.Sqlite;
 
 namespace Larn.Server.Storage;
@@ -34,7 +35,7 @@ internal sealed class StoreFile(string folder)
             var unfinished = copy + ".new";
             File.Delete(unfinished);
             using (var database = new Database(path)) database.Execute("VACUUM INTO $0", unfinished);
-            File.Move(unfinished, copy, overwrite: true);
+            Replacement.Move(unfinished, copy);
         }
     }
 
@@ -58,7 +59,7 @@ internal sealed class StoreFile(string folder)
         var name = $"server-damaged-{DateTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}.db";
         foreach (var part in (string[])["", "-wal", "-shm"])
         {
-            if (File.Exists(path + part)) File.Move(path + part, Path.Combine(folder, name + part), overwrite: true);
+            if (File.Exists(path + part)) Replacement.Move(path + part, Path.Combine(folder, name + part));
         }
     }
 }

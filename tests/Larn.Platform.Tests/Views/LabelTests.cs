@@ -12,12 +12,15 @@ public sealed class LabelTests : IDisposable
 
     /// <summary>Ten letters fit a line. Expected: the length of the longest line, and the number of lines.</summary>
     [Theory]
-    [InlineData(TextAlign.Left, "あいう、かきくけこさし", 10, 2)]
+    [InlineData(TextAlign.Left, "あ、いうえおかきくけこさし", 10, 2)]
+    [InlineData(TextAlign.Left, "あいう、かきくけこさし", 7, 2)]
+    [InlineData(TextAlign.Left, "夕方のツインテールは、ちょっと", 8, 3)]
+    [InlineData(TextAlign.Left, "お昼のお弁当をお友だちと食べた", 8, 2)]
     [InlineData(TextAlign.Centre, "あいう、かきくけこさし", 7, 2)]
     [InlineData(TextAlign.Centre, "あ、いうえおかきくけこ", 10, 2)]
     [InlineData(TextAlign.Centre, "あいうえおかきくけ、こ", 10, 2)]
     [InlineData(TextAlign.Centre, "あいう、かきく", 7, 1)]
-    public void CentredTextsBreakAfterPhrases(TextAlign align, string text, int longest, int lines)
+    public void LinesEndWithPhrases(TextAlign align, string text, int longest, int lines)
     {
         var label = stage.Add(new Label(text, new TextStyle(20, SKColors.Black)) { Align = align, Wraps = true, Size = new(200, 0), Pitch = 1 });
         Assert.Equal((longest * 20, lines * 20), ((int)MathF.Round(label.TextSize.X), (int)label.TextSize.Y));

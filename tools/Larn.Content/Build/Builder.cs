@@ -34,6 +34,7 @@ public sealed class Builder(string root, string content)
         var allCores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
         Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), allCores, work =>
         {
+            progress.Begin(work.Step);
             var output = new StepOutput(content);
             work.Step.Make(output);
             manifest.Record(work.Step.Name, work.Key, output.Files);

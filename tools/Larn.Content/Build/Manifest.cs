@@ -1,3 +1,5 @@
+using Larn.Platform.Files;
+
 namespace Larn.Content.Build;
 
 /// <summary>Remembers what each step was made from and which files it made, in one small file a step, written when the step is complete.</summary>
@@ -14,7 +16,7 @@ public sealed class Manifest(string content)
         Directory.CreateDirectory(folder);
         var path = PathOf(step);
         File.WriteAllLines(path + ".new", [key, .. files]);
-        File.Move(path + ".new", path, overwrite: true);
+        Replacement.Move(path + ".new", path);
     }
 
     /// <summary>Removes the files of steps that no longer exist.</summary>

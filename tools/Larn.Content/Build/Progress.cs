@@ -1,36 +1,59 @@
-using System.Diagnostics;
+using System.Collections.Concurrent;
 
 namespace Larn.Content.Build;
 
-/// <summary>Tells how far a build has come; a quick one says nothing.</summary>
+/// <summary>
+/// Tells how far a build has come; a quick one says nothing. It does so beside the work: a terminal that takes no output, as while
+/// somebody selects text in it, must not hold up a build. One that gets nowhere is ended with the names of what it hangs at.
+/// </summary>
 public sealed class Progress : IDisposable
 {
-    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(2), Patience = TimeSpan.FromMinutes(20);
 
     private readonly int whole;
-    private readonly Stopwatch watch = Stopwatch.StartNew();
-    private readonly Lock guard = new();
     private readonly StreamWriter? terminal = OpenTerminal();
-    private TimeSpan next = Pause;
-    private int done;
+    private readonly ConcurrentDictionary<string, Step> running = new();
+    private readonly Timer timer;
+    private long latest = Environment.TickCount64;
+    private int done, telling, hasTold;
 
-    public Progress(IEnumerable<Step> steps) => whole = steps.Sum(Weight);
+    public Progress(IEnumerable<Step> steps)
+    {
+        whole = steps.Sum(Weight);
+        timer = new(_ => Look(), null, Pause, Pause);
+    }
 
     public void Dispose()
     {
-        if (next > Pause) Tell("\r\u001b[K");
-        terminal?.Dispose();
+        timer.Dispose();
+        if (hasTold != 0 && Interlocked.Exchange(ref telling, 1) == 0) Tell("\r\u001b[K");
     }
+
+    public void Begin(Step step) => running[step.Name] = step;
 
     public void Add(IEnumerable<Step> finished)
     {
-        lock (guard)
+        foreach (var step in finished)
         {
-            done += finished.Sum(Weight);
-            if (watch.Elapsed < next) return;
-            next = watch.Elapsed + Pause;
-            Tell($"\rMaking the game's pictures, songs and films: {100 * done / whole} %");
+            running.TryRemove(step.Name, out _);
+            Interlocked.Add(ref done, Weight(step));
         }
+        Volatile.Write(ref latest, Environment.TickCount64);
+    }
+
+    private void Look()
+    {
+        if (!running.IsEmpty && Environment.TickCount64 - Volatile.Read(ref latest) > Patience.TotalMilliseconds) GiveUp();
+        if (Interlocked.Exchange(ref telling, 1) != 0) return;
+        hasTold = 1;
+        Tell($"\rMaking the game's pictures, songs and films: {100L * done / Math.Max(1, whole)} %");
+        telling = 0;
+    }
+
+    private void GiveUp()
+    {
+        Console.Error.WriteLine($"error CONTENT: nothing was finished for {Patience.TotalMinutes:0} minutes. Still being made: {string.Join(", ", running.Keys)}");
+        Environment.Exit(1);
     }
 
     /// <summary>Long steps take some fifteen times as long as others.</summary>

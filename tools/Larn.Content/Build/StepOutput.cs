@@ -1,3 +1,4 @@
+using Larn.Platform.Files;
 using SkiaSharp;
 
 namespace Larn.Content.Build;
@@ -19,7 +20,7 @@ public sealed class StepOutput(string folder)
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         var temporary = target + ".new";
         using (var stream = File.Create(temporary)) write(stream);
-        File.Move(temporary, target, overwrite: true);
+        Replacement.Move(temporary, target);
         files.Add(path);
     }
 

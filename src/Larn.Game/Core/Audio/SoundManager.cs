@@ -19,7 +19,7 @@ public sealed partial class SoundManager : Node
     private readonly Dictionary<ESeTable, Playback> playingSeList = [];
     private EBgmTable current;
     private Playback playing;
-    private bool isNonStop;
+    private bool isNonStop, hasToldOfSilence;
 
     public SoundManager()
     {
@@ -59,6 +59,14 @@ public sealed partial class SoundManager : Node
 
     public void StopSe() => se.Stop();
     public void StopSe(ESeTable type) => playingSeList.GetValueOrDefault(type).Stop();
+
+    /// <summary>Tells a player without a sound device, once, that there is nothing to be heard. Ends when it was read.</summary>
+    public Task TellOfSilence()
+    {
+        if (hasToldOfSilence || !Stage.Sounds.IsMute) return Task.CompletedTask;
+        hasToldOfSilence = true;
+        return Dialogs.Tell("NoSound");
+    }
 
     /// <summary>The music plays on through the next change of scenes, whatever the scene's own is.</summary>
     public void IsNonStopBGM() => isNonStop = true;

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using Larn.Platform;
+using Larn.Platform.Files;
 using MessagePack;
 using MessagePack.Resolvers;
 
@@ -98,7 +99,7 @@ public sealed class SaveFile(string name, string kind, bool hasBackup = false)
     private void KeepDamaged()
     {
         foreach (var path in (string[])[FilePath, BackupPath])
-            if (File.Exists(path)) File.Move(path, path + ".damaged", overwrite: true);
+            if (File.Exists(path)) Replacement.Move(path, path + ".damaged");
         IsDamaged = false;
     }
 }
