@@ -11,6 +11,7 @@ var benchmarks = new Dictionary<string, Action<string[]>>
     ["scene"] = Scene.Run,
     ["tiles"] = Tiles.Run,
     ["cards"] = Cards.Run,
+    ["ranking"] = Ranking.Run,
 };
 
 if (args is [var name, .. var rest] && benchmarks.TryGetValue(name, out var run))

@@ -18,7 +18,12 @@ public sealed class GoodsTests : IDisposable
         game.Run(DebugStock.Ask(EDebug.Everything));
         Assert.All(Enum.GetValues<EDataType>().Where(static type => type != EDataType.Unit), type =>
         {
-            var ids = type is EDataType.ExchangeTicket or EDataType.RequestTicket ? [1] : Tables.IdsOf(type);
+            var ids = type switch
+            {
+                EDataType.ExchangeTicket => [1],
+                EDataType.RequestTicket => Tables.IdsOf(EDataType.EventMedal),
+                _ => Tables.IdsOf(type),
+            };
             Assert.All(ids, id =>
             {
                 Assert.InRange(Player.Goods.Count(type, id), 1, int.MaxValue);

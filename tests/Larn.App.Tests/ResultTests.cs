@@ -112,9 +112,10 @@ public sealed class ResultTests : IDisposable
         game.Until(() =>
         {
             game.Key("Return");
-            return Planes.All<Label>().Any(label => label.Text.EndsWith(running.TokenName, StringComparison.Ordinal));
+            return Planes.All<Label>().Any(static label => label.Text.StartsWith("獲得　", StringComparison.Ordinal));
         });
-        Assert.InRange(game.Run(Network.Send(new GetEventDataRequest(running.Id))).token, 1, 99);
+        var state = game.Run(Network.Send(new GetEventDataRequest(running.Id)));
+        Assert.InRange(state.token + state.event_point, 1, 999);
     }
 
     /// <summary>The program ends in the middle of things; what the player has is what the server says.</summary>

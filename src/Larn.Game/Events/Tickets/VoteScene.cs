@@ -7,6 +7,7 @@ using Larn.Platform.Streams;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using R3;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Events.Tickets;
 
@@ -63,7 +64,8 @@ public sealed class VoteScene : SceneBase
         }
         while (await Dialogs.Show(new CheckTicketsDialog(offer, wishes, state.request_ticket_num)) != EAnswer.Yes);
         var given = wishes.Where(static wish => wish.Count > 0).Select(wish => new VoteDataDetail(wish.Target.TargetId, [new(girl.Id, wish.Count)]));
-        await Network.Send(new UseRequestTicketRequest(master.Id, [.. given])).Blocking(0).WaitAsync(Life);
+        var answer = await Network.Send(new UseRequestTicketRequest(master.Id, [.. given])).Blocking(0).WaitAsync(Life);
+        Player.Goods.Set(new(EDataType.RequestTicket, master.Id, answer.request_ticket_num));
         Marks.VotedGirlId = girl.Id;
         Memory.Save();
         await Dialogs.Show(new VoteThanks(offer, girl, wishes.Sum(static wish => wish.Count)));

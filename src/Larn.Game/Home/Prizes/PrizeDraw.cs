@@ -4,6 +4,7 @@ using Larn.Game.Title;
 using Larn.Game.Ui.Dialog;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Home.Prizes;
 
@@ -28,6 +29,7 @@ internal static class PrizeDraw
                 where wish.Count > 0
                 select new DoEventEntryRequest.EntryDataDetail(wish.Target.TargetId, wish.Count);
             var answer = await Network.Send(new DoEventEntryRequest(prizes.Id, [.. wanted])).Blocking(0);
+            Player.Goods.Set(new(EDataType.EntryTicket, prizes.Id, answer.entry_ticket_num));
             (owned, made) = (answer.entry_ticket_num, answer.entry_data);
             await Dialogs.Tell("EventEntryCompleted");
         }
