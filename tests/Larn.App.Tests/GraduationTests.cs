@@ -26,8 +26,6 @@ public sealed class GraduationTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    private void Tap(string word) => game.Tap<Node>(node => node is Pressable or ButtonSwitch && node.All<Label>().Any(label => label.Text == word));
-
     [Fact]
     public void TwentyCardsGoOnceAndTheirPointsAreSpentOnce()
     {
@@ -54,6 +52,6 @@ public sealed class GraduationTests : IDisposable
 
     private void Press(params string[] words)
     {
-        foreach (var word in words) Tap(word);
+        foreach (var word in words) game.Tap(word);
     }
 }

@@ -31,11 +31,11 @@ public sealed class GrowthTests : IDisposable
         Memory.Of<HelpMemory>().Seen.Add((int)EHelpPages.OutGameStreng);
         (items, cards, gold) = (Items, new(Player.UnitStructure), Player.Gold.Value);
         SceneCatalogue.Open(ESceneType.Card);
-        Tap("強化");
+        game.Tap("強化");
         game.UntilShown("強化するカードを選びます");
         game.Tap<CardCell>();
         game.Press("おまかせ");
-        Tap("小さい順");
+        game.Tap("小さい順");
         game.Press("決定");
         game.Press("強化する");
         game.UntilShown("強化の確認");
@@ -45,8 +45,6 @@ public sealed class GrowthTests : IDisposable
         Tables.MixMaterialMaster.Masters.ToDictionary(static item => item, static item => Player.Goods.Count(EDataType.MixMaterial, item.Id));
 
     public void Dispose() => game.Dispose();
-
-    private void Tap(string word) => game.Tap<Node>(node => node is Pressable or ButtonSwitch && node.All<Label>().Any(label => label.Text == word));
 
     private static bool IsShown(string word) => Stage.Current.Root.All<Label>().Any(label => label.Text == word);
 

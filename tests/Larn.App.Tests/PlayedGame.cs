@@ -165,6 +165,9 @@ public sealed class PlayedGame : IDisposable
         stage.Frames(2);
     }
 
+    /// <summary>Whatever carries the word and can be tapped.</summary>
+    public void Tap(string word) => Tap<Node>(node => node is Pressable or ButtonSwitch && node.All<Label>().Any(label => label.Text == word));
+
     public void Tap<T>() where T : Node => Tap<T>(static _ => true);
 
     /// <summary>As soon as there is one that takes it.</summary>
