@@ -48,6 +48,7 @@ internal static class TestContent
         [new ItemMaster { Id = 1, ItemName = "キャラメル", MaxPossession = 99 }],
         [.. Enumerable.Range(1, 3).Select(static id => new MixMaterialMaster { Id = id, Price = id, MaxPossession = 999 })],
         [new EvoMaterialMaster { Id = 1, MaxPossession = 999 }],
+        [new StartMaster { Id = 1, GoodsData = [new(EDataType.Gold, 0, 10_000), new(EDataType.Medal, 0, 1_000), new(EDataType.FreeDiamond, 0, 250)] }],
         [
             new GoodsMaster { DataType = EDataType.Gold, Limit = EDefine.MaxGold },
             .. Money(EDataType.Medal, EDataType.FreeDiamond, EDataType.PaidDiamond, EDataType.CraftPoint),

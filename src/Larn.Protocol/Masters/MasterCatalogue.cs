@@ -72,5 +72,6 @@ public static class MasterCatalogue
         new MasterTable<LoginBonusMaster>(LOGIN_BONUS),
         new MasterTable<CompanionMaster>(COMPANION),
         new MasterTable<PaymentMaster>(PAYMENT),
+        new MasterTable<StartMaster>(START),
     ];
 }

@@ -1,6 +1,8 @@
 using System.Security.Cryptography;
+using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
+using Larn.Server.Goods;
 using Larn.Server.Players;
 using Larn.Server.Storage;
 using Larn.Server.Transport;
@@ -44,7 +46,7 @@ public sealed class AccountRules(PlayerStore store, Tables tables, Texts texts, 
     {
         var first = tables.Levels.Search(1)!;
         var now = (int)time.GetUtcNow().ToUnixTimeSeconds();
-        return new PlayerState
+        var player = new PlayerState
         {
             LoginDate = now,
             Profile = new UserGameStructure
@@ -59,9 +61,6 @@ public sealed class AccountRules(PlayerStore store, Tables tables, Texts texts, 
                 lp_recover_date = now,
                 follow_max_num = first.Follow,
                 unit_max_num = tables.Define(EDefine.InitUnitNum, 100),
-                free_diamond = 250,
-                gold = 10000,
-                medal = 1000,
                 deck_id = 1,
             },
             Decks =
@@ -70,6 +69,9 @@ public sealed class AccountRules(PlayerStore store, Tables tables, Texts texts, 
                    select new DeckStructure { deck_id = id, deck_name = texts.Fill("DeckName", ("Num", id)) },
             ],
         };
+        var wallet = new Wallet(player.Profile);
+        foreach (var goods in tables.Of<StartMaster>().Masters.SelectMany(static start => start.GoodsData)) wallet[goods.DataType] += goods.DataNum;
+        return player;
     }
 
     private string NewFriendId()
