@@ -272,7 +272,7 @@ public sealed class PlayedGame : IDisposable
     private void TakeBonuses()
     {
         Press("スキップ");
-        UntilShown("はじめての7日間");
+        UntilShown("はじめての10日間");
         Press("スキップ");
         Press("OK");
     }
