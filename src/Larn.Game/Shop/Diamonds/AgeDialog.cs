@@ -11,7 +11,7 @@ using Larn.Protocol;
 namespace Larn.Game.Shop.Diamonds;
 
 /// <summary>Asks once for the player's birthday, before the first purchase.</summary>
-internal sealed class AgeDialog : DialogContent
+public sealed class AgeDialog : DialogContent
 {
     private const int Years = 100, UsualYear = 1990;
 

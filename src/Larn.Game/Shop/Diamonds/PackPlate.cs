@@ -18,7 +18,7 @@ internal sealed class PackPlate : Node
     private readonly Func<Task<bool>> buy;
     private readonly Label times = new("", Skin.Note with { Bold = true }), until = new("", Skin.Note with { Bold = true });
     private readonly Button price;
-    private int left;
+    private int left, shownAt;
 
     /// <param name="buy">Tells whether the player has got it.</param>
     public PackPlate(PaymentDataDetail pack, Func<Task<bool>> buy)
@@ -39,15 +39,21 @@ internal sealed class PackPlate : Node
         Show();
     }
 
-    protected override void Update() => Show();
+    protected override void Update()
+    {
+        if (Clock.Now != shownAt) Show();
+    }
 
     private async void Buy()
     {
-        if (await buy()) left--;
+        if (!await buy()) return;
+        left--;
+        Show();
     }
 
     private void Show()
     {
+        shownAt = Clock.Now;
         var time = GameTexts.GetRemainTimeText(pack.end_date);
         var isForever = pack.end_date == 0;
         times.Text = Texts.Filled("ProductTimes", ("Count", left));

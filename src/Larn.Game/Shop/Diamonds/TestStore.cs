@@ -34,7 +34,11 @@ public sealed class TestStore : IStore
             paid.Remove(purchase);
             throw new StoreException(PaymentDeclined);
         }
-        if (answer == EStoreAnswer.Delay) return null;
+        if (answer == EStoreAnswer.Delay)
+        {
+            await Dialogs.Tell("PurchaseDelayed");
+            return null;
+        }
         Unconfirmed = [.. Unconfirmed, purchase];
         return purchase;
     }
