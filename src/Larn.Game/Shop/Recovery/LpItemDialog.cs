@@ -14,7 +14,7 @@ internal sealed class LpItemDialog : DialogContent
 
     private LpItemDialog() : base("ShopLPRecoveryScreen")
     {
-        Size = new(720, 3 * (OwnedItemRow.RowHeight + 8));
+        Size = new(800, 3 * (OwnedItemRow.RowHeight + 8));
         list = new(OwnedItemRow.RowHeight, () => new OwnedItemRow(Use), (row, i) => row.Show(items[i]), "");
         Content = [list.Fill()];
     }
