@@ -46,7 +46,7 @@ internal sealed class CardMenu : Screen
 
         MenuTile Door(string placeId, Icon icon, SkiaSharp.SKColor color) => new(Texts[placeId], icon, color, SmallWidth, 196)
         {
-            Clicked = doors.GetValueOrDefault(placeId, static () => _ = Dialogs.Tell("SceneClosed")),
+            Clicked = doors[placeId],
         };
     }
 
