@@ -30,7 +30,7 @@ public sealed class CardLineUp : DialogContent
         Content =
         [
             new Label(Texts.Of(placeId, TextTable.Body), Skin.Small.In(Skin.Mist)) { Align = TextAlign.Centre }.At(0, 0, ListWidth, 28),
-            list.At(0, 40, ListWidth - 24, Height - 40), new ScrollBar(list) { HidesWhenIdle = true }.At(ListWidth - 12, 40, 12, Height - 40),
+            list.At(0, 40, ListWidth - 24, Height - 40), new ScrollBar(list).At(ListWidth - 12, 40, 12, Height - 40),
         ];
     }
 

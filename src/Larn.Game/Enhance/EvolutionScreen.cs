@@ -4,6 +4,7 @@ using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;
+using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;
@@ -158,7 +159,7 @@ internal sealed class EvolutionScreen : Screen
             return;
         }
         Run(Performance.DrawAhead(this, (EAttribute)card.attribute, EAttribute.None));
-        if (!await Dialogs.Ask("EvolutionCheck")) return;
+        if (await Dialogs.Show(new TextContent("EvolutionCheck") { Buttons = EButtonSet.YesNo, Spends = true }) != EAnswer.Yes) return;
         try { Celebrate(await Network.Spend(new EvoUnitRequest(Price, card.user_unit_id))); }
         catch (RequestException)
         {

@@ -17,7 +17,7 @@ internal sealed class DrawDialog : DialogContent
 
     public DrawDialog(DrawOffer offer) : base(offer.Money == EDataType.Medal ? "MedalGacya_Dialog" : "BuyDiaDialog")
     {
-        (Buttons, CanClose) = (EButtonSet.YesNo, false);
+        (Buttons, CanClose, Spends) = (EButtonSet.YesNo, false, true);
         var words = new TextReplacer().Add("Team", offer.Gacha.GachaName).Add("Count", $"{offer.Number}")
             .Add("Dia", $"{offer.Price:N0}").Add("Medal", $"{offer.Price:N0}");
         var id = $"{offer.Gacha.GachaType}Gacha";

@@ -132,7 +132,7 @@ internal sealed class ExchangeDialog : DialogContent
     {
         public ExchangeConfirm(TicketDataDetail offer, int tickets) : base("GachaExchangeConfirmDialog")
         {
-            (Buttons, CanClose, Priority) = (EButtonSet.YesNo, false, EPriority.First);
+            (Buttons, CanClose, Priority, Spends) = (EButtonSet.YesNo, false, EPriority.First, true);
             Size = new(480, 200);
             var thing = new OfferedThing();
             thing.Show(offer);

@@ -32,7 +32,7 @@ internal sealed class MovieDialog : DialogContent
         list.Bind<MovieRow>((row, item) => row.Show(movies[item], movies[item].Choice == marked && marked.IsHere(),
             news.IsNew(liveId, movies[item].Choice)));
         Content = [list.Fill(right: 24),
-            new ScrollBar(list) { HidesWhenIdle = true, AnchorMin = Anchors.BottomRight, AnchorMax = Anchors.TopRight, Pivot = Anchors.Right }];
+            new ScrollBar(list) { AnchorMin = Anchors.BottomRight, AnchorMax = Anchors.TopRight, Pivot = Anchors.Right }];
     }
 
     /// <summary>Somebody explains it already.</summary>

@@ -32,7 +32,7 @@ internal sealed class RankingDialog : DialogContent
         Content =
         [
             new Label(song.Live.LiveName, Skin.Title).At(0, 0, ListWidth - pill.Width - 16, 40), pill.At(ListWidth - pill.Width, 2),
-            list.At(0, 56, ListWidth - 24, ListHeight), new ScrollBar(list) { HidesWhenIdle = true }.At(ListWidth - 12, 56, 12, ListHeight),
+            list.At(0, 56, ListWidth - 24, ListHeight), new ScrollBar(list).At(ListWidth - 12, 56, 12, ListHeight),
         ];
     }
 

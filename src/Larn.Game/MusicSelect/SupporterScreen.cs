@@ -36,7 +36,7 @@ internal sealed class SupporterScreen : Screen
                 Content =
                 [
                     order.At(24, 16, 176, 44), direction.At(212, 16, 116, 44), list.At(24, 72, 1164, 520),
-                    new ScrollBar(list) { HidesWhenIdle = true }.At(1200, 72, 12, 520), nobody.Fill(),
+                    new ScrollBar(list).At(1200, 72, 12, 520), nobody.Fill(),
                 ],
             }.At(24, 88, 1232, 608),
         ];

@@ -25,7 +25,7 @@ internal sealed class OfferDialog : DialogContent
         var icon = new RewardIcon(96);
         icon.Show(offer.Goods.DataType, offer.Goods.DataId, offer.Goods.DataNum > 1 ? offer.Goods.DataNum : 0);
         count = new((1, offer.Left), 1, 10);
-        agree = new(Texts["OfferTake"]) { Clicked = () => Answer(EAnswer.Yes) };
+        agree = new(Texts["OfferTake"]) { Clicked = () => Answer(EAnswer.Yes), Spends = true };
         Size = new(Wide, 400);
         Content =
         [

@@ -25,7 +25,7 @@ public sealed class SynergyDialog : DialogContent
         }
         var list = new ItemListGroup(static () => new SynergyInfoPlate()) { CellSize = new(480, RowHeight) };
         list.Bind<SynergyInfoPlate>((plate, item) => plate.InitData(item + 1, synergies[item]));
-        Content = [list.At(0, 0, 488, Height), new ScrollBar(list) { HidesWhenIdle = true }.At(508, 0, 12, Height)];
+        Content = [list.At(0, 0, 488, Height), new ScrollBar(list).At(508, 0, 12, Height)];
         list.Show(synergies.Length);
     }
 }

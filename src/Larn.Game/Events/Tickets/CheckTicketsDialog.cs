@@ -12,7 +12,7 @@ internal sealed class CheckTicketsDialog : DialogContent
 
     public CheckTicketsDialog(TicketOffer offer, TicketWish[] wishes, int owned) : base($"Check{offer.Kind}_Dialog")
     {
-        (Buttons, CanClose) = (EButtonSet.YesNo, false);
+        (Buttons, CanClose, Spends) = (EButtonSet.YesNo, false, true);
         var wanted = Array.FindAll(wishes, static wish => wish.Count > 0);
         Size = new(TicketRow.RowWidth, ListTop + wanted.Length * TicketRow.RowHeight);
         Content =

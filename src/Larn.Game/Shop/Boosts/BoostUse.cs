@@ -24,7 +24,7 @@ internal sealed class BoostUse : DialogContent
     private BoostUse(EventItemMaster item, int owned) : base("UseBoostItemDialog")
     {
         this.item = item;
-        (Buttons, CanClose) = (EButtonSet.YesNo, false);
+        (Buttons, CanClose, Spends) = (EButtonSet.YesNo, false, true);
         Size = new(480, 296);
         count = new((1, owned), 1, Leap);
         count.Changed += _ => ShowTime();

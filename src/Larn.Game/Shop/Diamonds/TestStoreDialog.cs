@@ -46,5 +46,6 @@ internal sealed class TestStoreDialog : DialogContent
                 answer = choice;
                 Answer(EAnswer.None);
             },
+            Spends = choice == EStoreAnswer.Buy,
         }.At(x, y, width, height);
 }

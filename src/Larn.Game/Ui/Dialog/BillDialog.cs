@@ -17,7 +17,7 @@ public sealed class BillDialog : DialogContent
     /// <param name="subject">What it is about, over the sentence.</param>
     public BillDialog(string textId, IReadOnlyList<Node> rows, Node? subject = null) : base(textId)
     {
-        Buttons = EButtonSet.YesNo;
+        (Buttons, Spends) = (EButtonSet.YesNo, true);
         CanClose = false;
         var top = 0f;
         if (subject != null)

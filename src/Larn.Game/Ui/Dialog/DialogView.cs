@@ -96,7 +96,7 @@ public sealed class DialogView : View
         var (first, second) = content.IsNoPreferred ? (ButtonKind.Secondary, ButtonKind.Primary) : (ButtonKind.Primary, ButtonKind.Secondary);
         var yes = new Button(content.Yes, first)
         {
-            Clicked = () => Answer(EAnswer.Yes), Sound = ESeTable.se_menu_button_decide01, Spends = content.Spends,
+            Clicked = () => Answer(EAnswer.Yes), Sound = ESeTable.se_menu_button_decide01, Spends = content is { Spends: true, Buttons: EButtonSet.YesNo },
         };
         var no = new Button(content.No, second) { Clicked = () => Answer(EAnswer.No), Sound = ESeTable.se_menu_button_cancel01 };
         return content.Buttons switch

@@ -27,7 +27,7 @@ public sealed class WebView : Node
         page = new PageView(Make);
         var bar = new ScrollBar(page)
         {
-            HidesWhenIdle = true, AnchorMin = Anchors.BottomRight, AnchorMax = Anchors.TopRight, Pivot = Anchors.Right,
+            AnchorMin = Anchors.BottomRight, AnchorMax = Anchors.TopRight, Pivot = Anchors.Right,
         };
         Content = [page.Fill(right: Skin.Margin), bar];
     }

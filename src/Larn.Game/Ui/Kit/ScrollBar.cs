@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Larn.Game.Ui.Kit;
 
-/// <summary>Shows which part of an area is in sight, and moves it. 12 wide.</summary>
+/// <summary>Shows which part of an area is in sight, and moves it; gone while that is all of it. 12 wide.</summary>
 public sealed class ScrollBar : Node
 {
     private const float ShortestThumb = 40;
@@ -26,9 +26,6 @@ public sealed class ScrollBar : Node
     /// <summary>Several areas can share a bar, one at a time.</summary>
     public ScrollArea? Area { get; set; }
 
-    /// <summary>Gone while everything is in sight.</summary>
-    public bool HidesWhenIdle { get; init; } = true;
-
     private void Follow(Touch touch)
     {
         if (Area == null) return;
@@ -42,7 +39,7 @@ public sealed class ScrollBar : Node
     {
         if (Area == null) return;
         var part = Area.Height / Math.Max(Area.Height, Area.Sheet.Height);
-        Alpha = HidesWhenIdle && part >= 1 ? 0 : 1;
+        Alpha = part >= 1 ? 0 : 1;
         thumb.Height = MathF.Round(Math.Max(ShortestThumb, Height * part));
         thumb.Y = -Area.Progress * (Height - thumb.Height);
     }

@@ -13,7 +13,7 @@ public sealed class PlateSheet : Node
     public PlateSheet()
     {
         area = new() { Sheet = plates };
-        var bar = new ScrollBar(area) { HidesWhenIdle = true, AnchorMin = Anchors.BottomRight, AnchorMax = Anchors.TopRight, Pivot = Anchors.Right };
+        var bar = new ScrollBar(area) { AnchorMin = Anchors.BottomRight, AnchorMax = Anchors.TopRight, Pivot = Anchors.Right };
         Content = [area.Fill(0, 0, 32), new Node { Content = [bar] }.Fill(0, 24, 0, 24)];
     }
 
