@@ -62,7 +62,8 @@ public sealed class ResultTests : IDisposable
                 // The small cross of a dialog is hard to hit.
                 if (taps % 20 == 0) game.Key("Return");
             }
-            Assert.Equal(ESceneType.MusicSelect, Scenes.CurrentSceneType);
+            // The first clear is followed by its story.
+            Assert.Equal(clears == 1 ? ESceneType.Adventure : ESceneType.MusicSelect, Scenes.CurrentSceneType);
             game.Until(static () => !Scenes.IsChanging);
             Assert.Equal(clears, Clears());
         }
