@@ -48,12 +48,7 @@ public static class SceneCatalogue
 
     public static bool Has(ESceneType type) => Doors.ContainsKey(type);
 
-    /// <summary>Of a scene that is still closed the player is told so.</summary>
-    public static void Open(ESceneType type)
-    {
-        if (Doors.TryGetValue(type, out var open)) open();
-        else _ = Dialogs.Tell("SceneClosed");
-    }
+    public static void Open(ESceneType type) => Doors[type]();
 
     /// <param name="number">Of what is wanted there, such as a gacha.</param>
     public static void Open(ESceneType type, int number)

@@ -108,7 +108,7 @@ public sealed class ScreenStackTests : IDisposable
     {
         protected override async void HideLogic()
         {
-            await Dialogs.Tell("SceneClosed");
+            await Dialogs.Tell("EventNoOpen");
             base.HideLogic();
         }
     }
