@@ -49,7 +49,7 @@ public sealed class EventCalendarTests
             Assert.Equal([EAttribute.Sun, EAttribute.Star, EAttribute.Moon], parts.Select(static part => part.Attribute));
             Assert.Equal(
                 (events[sections.Id].StartDate, events[sections.Id].EndDate, parts[1].StartDate),
-                (parts[0].StartDate, parts[2].EndDate + 1, parts[0].EndDate + 1));
+                (parts[0].StartDate, parts[2].EndDate, parts[0].EndDate));
         });
     }
 }

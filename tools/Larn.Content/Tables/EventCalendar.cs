@@ -68,15 +68,16 @@ public sealed class EventCalendar(int turn)
         int ItemId(int item) => id * IdsOfItems + item % IdsOfItems;
     }
 
-    /// <summary>The parts of an event last equally long.</summary>
+    /// <summary>The parts of an event last equally long, in whole days.</summary>
     private static void Share(JsonArray parts, int start)
     {
-        var length = Days * JapanTime.DaySeconds / parts.Count;
         foreach (var (i, part) in parts.Index())
         {
-            part!["start_date"] = start + i * length;
-            part["end_date"] = start + (i + 1) * length - 1;
+            part!["start_date"] = BeginOf(i);
+            part["end_date"] = BeginOf(i + 1);
         }
+
+        int BeginOf(int part) => start + (part * Days + parts.Count - 1) / parts.Count * JapanTime.DaySeconds;
     }
 
     private static IEnumerable<JsonObject> Records(JsonObject row) =>

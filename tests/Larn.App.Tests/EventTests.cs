@@ -1,0 +1,71 @@
+using Larn.Game;
+using Larn.Game.Core;
+using Larn.Game.Events;
+using Larn.Game.LoginBonus;
+using Larn.Protocol.Requests;
+using static Larn.Protocol.Definitions.LarnDefines;
+
+namespace Larn.App.Tests;
+
+public sealed class EventTests : IDisposable
+{
+    private readonly PlayedGame game = new();
+
+    public EventTests() => game.SignUp();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Its story, the member to cheer for, its rules; the second time none of that.</summary>
+    [Fact]
+    public void APlayerIsLedIntoAnEventOnce()
+    {
+        PassTimeUntil(EEventType.RealToken);
+        SceneCatalogue.Open(ESceneType.Event);
+        game.Press("スキップ");
+        game.Press("とばす");
+        ReadThePages(ESceneType.EventPushSelect);
+        game.Press("この子に決める");
+        game.Press("応援する");
+        ReadThePages(ESceneType.Event);
+        Assert.InRange(Player.EventPushGirlId, 1, 20);
+
+        SceneCatalogue.Open(ESceneType.Menu);
+        game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.Menu);
+        SceneCatalogue.Open(ESceneType.Event);
+        game.UntilShown("イベントライブ");
+        Assert.False(Dialogs.IsOpen);
+    }
+
+    /// <summary>Also when nobody was there at that hour.</summary>
+    [Fact]
+    public void APlaceIsRewardedWhenTheEventIsOver()
+    {
+        var running = CurrentEvent.GetNowEventMaster()!;
+        game.Run(Network.Send(new DebugRequest((int)EDebug.EventStanding)));
+        game.PullServerAway();
+        game.Time.Advance(TimeSpan.FromDays(30));
+        game.BringServerBack();
+
+        for (var i = 0; i < 2; i++)
+        {
+            var presents = game.Run(Network.Send(new GetPresentboxRequest())).present_data;
+            Assert.Single(presents, present => present.message.Contains(running.EventName, StringComparison.Ordinal));
+        }
+    }
+
+    private void PassTimeUntil(EEventType type)
+    {
+        while (CurrentEvent.GetNowEventMaster()?.EventType != type)
+        {
+            game.Time.Advance(TimeSpan.FromDays(7));
+            game.Run(Network.Send(new HomeRequest()));
+        }
+        Memory.Of<LoginBonusMemory>().TakeNote();
+    }
+
+    private void ReadThePages(ESceneType place)
+    {
+        game.Until(() => !Scenes.IsChanging && Scenes.CurrentSceneType == place && Dialogs.IsOpen);
+        game.Run(Dialogs.Close());
+    }
+}
