@@ -224,7 +224,8 @@ public sealed partial class LivePlay
         field?.SetEnableInputArea(false);
         if (sounds.MusicStatus != SoundStatus.Playing) yield return Wait.Seconds(live.Chart.Header!.EndFadeOffset / 1000.0);
         back.MaskFadeIn();
-        if (field != null) yield return Wait.For(front.PlayLiveClearTelop());
+        // The first live of all goes on without HP, but there is nothing to cheer then.
+        if (field != null && context.HP > 0) yield return Wait.For(front.PlayLiveClearTelop());
         leave(field == null ? LiveScene.ENextScene.MusicSelect : LiveScene.ENextScene.Result);
     }
 }

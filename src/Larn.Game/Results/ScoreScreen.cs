@@ -21,7 +21,7 @@ internal sealed class ScoreScreen : ResultScreen
     private readonly JudgeTable judgements;
     private readonly RankMedal combo, rank;
 
-    public ScoreScreen(LiveReport report) : base("LIVE CLEAR!")
+    public ScoreScreen(LiveReport report) : base(report.Play.RemainingHp > 0 ? "LIVE CLEAR!" : "LIVE END")
     {
         this.report = report;
         var (play, answer) = (report.Play, report.Answer);

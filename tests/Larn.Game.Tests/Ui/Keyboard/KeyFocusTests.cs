@@ -38,5 +38,22 @@ public sealed class KeyFocusTests : IDisposable
         Assert.Equal(expected, pressed);
     }
 
+    [Fact]
+    public void NoKeyPaysByItself()
+    {
+        Planes.Scene.DestroyChildren();
+        Planes.Scene.Add(Press("no", ButtonKind.Secondary)).At(100, 100);
+        Planes.Scene.Add(new Button("pay") { Size = new(400, 80), Clicked = () => pressed += "pay", Spends = true }).At(500, 100);
+        game.Seconds(0.5);
+        foreach (var key in (string[])["Return", "Right", "Return"])
+        {
+            game.Stage.Keys.Push(key, down: true, game.Stage.Time.Exact);
+            game.Frames(2);
+            game.Stage.Keys.Push(key, down: false, game.Stage.Time.Exact);
+            game.Frames(2);
+        }
+        Assert.Equal("nopay", pressed);
+    }
+
     private Button Press(string name, ButtonKind kind) => new(name, kind) { Size = new(200, 80), Clicked = () => pressed += name };
 }
