@@ -36,6 +36,20 @@ public sealed class EventLiveTests
         Assert.Equal(player.State.EventOf(EventId).Points >= 80, gain.event_point_reward_data.Length == 1);
     }
 
+    /// <summary>A live that began in time still counts while the ranking is summed up, for half an hour.</summary>
+    [Theory]
+    [InlineData(1, 80)]
+    [InlineData(30, 0)]
+    public void PointsAreFrozenWhenPlacesAreFinal(int minutesAfter, int points)
+    {
+        var player = Running(EEventType.Vote, false)
+            .Where(new EventMaster { Id = EventId, EventType = EEventType.Vote, EndDate = PlayerBuilder.Now - 60 * minutesAfter })
+            .Where(new DefineMaster { Id = (int)EDefine.EventRankingSummaryTime, DefineValue = "30" })
+            .With(static state => state.OpenLive = new(Start(0), new(0, 0, 0, 0, 0, 0, [], []))).Build();
+        var answer = (FinishLiveResponse)RuleCase.Ask(player, Finish);
+        Assert.Equal((points, points > 0), (player.State.FindEvent(EventId)?.Points ?? 0, answer.event_data.Length > 0));
+    }
+
     public static TheoryData<RuleCase> Cases => new()
     {
         new("too few tokens", static _ => Running(EEventType.Token, true), Start(5), "refused ShortOf"),
