@@ -1,6 +1,7 @@
 using Larn.Game;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
+using Larn.Protocol.Cards;
 using Larn.Protocol.Requests;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -46,6 +47,26 @@ public sealed class MissionTests : IDisposable
         game.Kill("Present");
         game.UntilShown("プレゼントはありません");
         Assert.Equal(gold + 1000, Player.Gold.Value);
+    }
+
+    [Fact]
+    public void HomeTellsANewcomerWhatComesNext()
+    {
+        game.UntilShown("つぎは「カードを強化する」");
+        game.Run(DebugStock.Ask(EDebug.AllMixMaterial));
+        var (card, pencil) = (Player.UnitStructure.Values.First(), Tables.MixMaterialMaster.Masters[0]);
+        var price = PowerUp.Of(card, [], [(pencil, 1)], Tables, Clock.Now).Price;
+        game.Run(Network.Send(new MixUnitRequest(price, card.user_unit_id, [], [pencil.Id])));
+
+        Open(ESceneType.Present);
+        Open(ESceneType.Home);
+        game.UntilShown("報酬を受け取ろう");
+        Open(ESceneType.Mission);
+        game.CloseDialogs(EHelpPages.OutGameMission);
+        game.Press("まとめて受け取る");
+        game.Press("OK");
+        Open(ESceneType.Home);
+        game.UntilShown("つぎは「スカウトを引く」");
     }
 
     [Fact]

@@ -133,11 +133,11 @@ internal sealed class MissionScreen : Screen
         shown = shown.ConvertAll(Stamped);
         ShowBadges();
         list.Show(shown.Count, keepsPlace: true);
-        await RewardsDialog.Tell("MissionReceiveSuccess", given.SelectMany(static receipt => receipt.Rewards));
+        await RewardsDialog.Tell("MissionReceiveSuccess", given.SelectMany(static receipt => receipt.Rewards)).WaitAsync(Life);
         await RewardsDialog.Tell("MissionReceiveFailure",
             from refused in answer.Except(given)
             from mission in missions.Where(refused.IsOf)
-            select (RewardDataDetail)mission.Reward, isGlad: false);
+            select (RewardDataDetail)mission.Reward, isGlad: false).WaitAsync(Life);
         ShowTab(open);
 
         ListedMission Stamped(ListedMission mission) =>

@@ -56,7 +56,7 @@ internal sealed class PresentScreen : Screen
 
     private async void AskFilter()
     {
-        if (await Dialogs.Show(new PresentFilterDialog(memory.Filter)) != EAnswer.Yes) return;
+        if (await Dialogs.Show(new PresentFilterDialog(memory.Filter)).WaitAsync(Life) != EAnswer.Yes) return;
         Memory.Save();
         Arrange();
     }
@@ -79,7 +79,7 @@ internal sealed class PresentScreen : Screen
         catch (GivenUpException)
         {
             // Whether they were received the box itself tells.
-            presents = (await Network.Send(new GetPresentboxRequest()).Blocking()).present_data.Sorted(memory.Order);
+            presents = (await Network.Send(new GetPresentboxRequest()).Blocking().WaitAsync(Life)).present_data.Sorted(memory.Order);
             Arrange();
         }
     }
@@ -88,6 +88,7 @@ internal sealed class PresentScreen : Screen
     {
         Player.Goods.Add(answer.present_data);
         BottomBar.UpdateNewBadge();
+        Life.ThrowIfCancellationRequested();
         var taken = answer.present_data.Select(static present => present.present_id).ToHashSet();
         var given = presents.FindAll(present => taken.Contains(present.id));
         presents.RemoveAll(given.Contains);
