@@ -25,7 +25,7 @@ internal sealed class FollowListScreen : Screen
     public FollowListScreen(List<OtherUserStructure> followed)
     {
         this.followed = followed;
-        list = new(FollowPlate.PlateHeight, () => new FollowPlate(Open, Remove), (plate, item) => plate.Show(shown[item]), Texts["FollowNobody"]);
+        list = new(FollowPlate.PlateHeight, () => new FollowPlate(Open, Remove), (plate, item) => plate.Show(shown[item]), "");
         key = new Button("", ButtonKind.Secondary, Icon.Sort) { Clicked = AskOrder };
         way = new Button("", ButtonKind.Secondary) { Clicked = Turn };
         var number = new Row { Spacing = 6, Content = [new Label(Texts["FollowCount"], Skin.Small.In(Skin.Mist)), count, most] };
@@ -53,6 +53,7 @@ internal sealed class FollowListScreen : Screen
         (count.Text, most.Text) = ($"{followed.Count}", $"/{Player.UserGameStructure.follow_max_num}");
         key.Text = FollowSortDialog.NameOf(memory.Order.Type);
         way.Text = Texts[memory.Order.IsDescending ? "SortDown" : "SortUp"];
+        list.WhenEmpty = Texts[followed.Count == 0 ? "FollowNobody" : "ListNoMatch"];
         list.Show(shown.Count, keepsPlace);
     }
 

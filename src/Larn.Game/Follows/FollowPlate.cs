@@ -42,7 +42,10 @@ internal sealed class FollowPlate : Pressable
         On(TouchKind.Click, _ => open(player));
         card.On(TouchKind.Click, _ => ShowCard());
         card.Held += ShowCard;
-        Add(new Button(Texts["FollowRemove"], ButtonKind.Secondary) { Clicked = () => remove(player) }).At(1020, 38, 132, 44);
+        Add(new Button(Texts["FollowRemove"], ButtonKind.Secondary)
+        {
+            Anchor = Anchors.Right, Pivot = Anchors.Right, Position = new(-16, 0), Size = new(132, 44), Clicked = () => remove(player),
+        });
     }
 
     public void Show(OtherUserStructure shown)
@@ -67,5 +70,8 @@ internal sealed class FollowPlate : Pressable
         };
     }
 
-    private void ShowCard() => _ = Dialogs.Show(new CardDetail(player.support_unit_structure!));
+    private void ShowCard()
+    {
+        if (player.support_unit_structure is { } lent) _ = Dialogs.Show(new CardDetail(lent));
+    }
 }

@@ -36,7 +36,11 @@ internal sealed class MissionRow : Node
         [
             face.Fill(), icon.At(16, 12), reward, title.At(100, 8, 500, 36), bar.At(100, 56, 400, 12), count.At(516, 48, 116, 28),
             limit.At(648, 46, 320, 28), stars.At(648, 48, 96, 24),
-            receive.At(984, 22, 168, 44), details.At(984, 22, 168, 44), stamp.At(1036, 12, 64, 64),
+            new Node
+            {
+                Anchor = Anchors.Right, Pivot = Anchors.Right, Size = new(184, RowHeight),
+                Content = [receive.At(0, 22, 168, 44), details.At(0, 22, 168, 44), stamp.At(52, 12, 64, 64)],
+            },
         ];
     }
 
@@ -47,7 +51,7 @@ internal sealed class MissionRow : Node
         var (type, id, number) = shown.Reward;
         icon.Show(type, id);
         face.Look = new RowFace(IsCalling: shown.IsDone);
-        (title.Text, count.Text, reward.Text) = (shown.Name, $"{shown.Progress}/{shown.Needed}", GameTexts.GetDataTypeItemName(type, id, number));
+        (title.Text, count.Text, reward.Text) = (shown.Name, $"{Math.Min(shown.Progress, shown.Needed)}/{shown.Needed}", GameTexts.GetDataTypeItemName(type, id, number));
         bar.Amount = shown.Progress / (float)Math.Max(1, shown.Needed);
         stars.Look = shown.MaxStar > 1 ? new StarRow(shown.Stars) : null;
         limit.Text = shown.Tab == MissionTab.Special && shown.EndDate != 0 ? LimitOf(shown.EndDate) : "";

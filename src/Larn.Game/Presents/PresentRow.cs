@@ -35,7 +35,10 @@ internal sealed class PresentRow : Node
             new Painted(new RowFace()).Fill(), icon.At(16, 12), name.At(100, 10, 560, 36), message.At(100, 46, 560, 30),
             new Label(Texts["PresentLimit"], Skin.Note).At(696, 12, 72, 32), limit.At(776, 12, 192, 32),
             new Label(Texts["PresentCame"], Skin.Note).At(696, 45, 72, 30), came.At(776, 45, 192, 30),
-            new Button(Texts["MissionReceive"], ButtonKind.Secondary) { Clicked = () => receive(present!) }.At(984, 22, 168, 44),
+            new Button(Texts["MissionReceive"], ButtonKind.Secondary)
+            {
+                Anchor = Anchors.Right, Pivot = Anchors.Right, Position = new(-16, 0), Size = new(168, 44), Clicked = () => receive(present!),
+            },
         ];
     }
 

@@ -26,7 +26,7 @@ internal sealed class PresentScreen : Screen
     public PresentScreen(GetPresentboxResponse box)
     {
         presents = box.present_data.Sorted(memory.Order);
-        list = new(PresentRow.RowHeight, () => new PresentRow(present => Receive([present])), (row, item) => row.Show(shown[item]), Texts["PresentNone"]);
+        list = new(PresentRow.RowHeight, () => new PresentRow(present => Receive([present])), (row, item) => row.Show(shown[item]), "");
         filter = new Button("", ButtonKind.Secondary, Icon.Filter) { Clicked = AskFilter };
         way = new Button("", ButtonKind.Secondary) { Clicked = Turn };
         Content =
@@ -51,6 +51,7 @@ internal sealed class PresentScreen : Screen
         shown = presents.Filtered(memory.Filter, Tables.ItemMaster).Sorted(memory.Order);
         filter.Text = Texts[$"Present{PresentKinds.KindOf(memory.Filter)}"];
         way.Text = Texts[memory.Order.IsDescending ? "SortDown" : "SortUp"];
+        list.WhenEmpty = Texts[presents.Count == 0 ? "PresentNone" : "ListNoMatch"];
         list.Show(shown.Count);
     }
 

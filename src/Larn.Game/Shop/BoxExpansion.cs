@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Game.Shop.Diamonds;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
@@ -32,7 +33,7 @@ public static class BoxExpansion
         var offer = new BillDialog("ShopExpandBoxDialog",
             [new ChangeRow(Texts["CardRoom"], Mark.Cards, Room, Room + step), new ChangeRow(Texts["Diamond"], Mark.Diamond, has, has - price)]);
         if (await Dialogs.Show(offer) != EAnswer.Yes) return;
-        var answer = await Network.Send(new ExpandUnitRequest()).Blocking(0);
+        var answer = await Network.Spend(new ExpandUnitRequest());
         (Player.FreeDiamond.Value, Player.PaidDiamond.Value) = (answer.free_diamond, answer.paid_diamond);
         Player.UserGameStructure.unit_max_num = answer.unit_max_num;
         await Dialogs.Show(new BillDialog("ShopCompleteExpandBoxDialog", [new ChangeRow(Texts["CardRoom"], Mark.Cards, Room - step, Room)])

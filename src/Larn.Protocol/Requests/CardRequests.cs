@@ -72,7 +72,7 @@ public sealed record PushUnitRequest(long push_user_unit_id) : RequestBase<PushU
 public sealed record PushUnitResponse(long unpush_user_unit_id) : ResponseBase;
 
 /// <summary>Buys room for more cards.</summary>
-[Endpoint("expand_unit.php", CanRetry = false)]
+[Endpoint("expand_unit.php")]
 public sealed record ExpandUnitRequest : RequestBase<ExpandUnitResponse>;
 
 public sealed record ExpandUnitResponse(int unit_max_num, int paid_diamond, int free_diamond) : ResponseBase;

@@ -31,7 +31,7 @@ public sealed record DailyResponse(
     public sealed record ExchangeEventItemDataDetail(int event_item_id, int event_item_num, int data_type, int data_id, int data_num);
 }
 
-[Endpoint("recover_lp.php", CanRetry = false)]
+[Endpoint("recover_lp.php")]
 public sealed record RecoverLpRequest : RequestBase<RecoverLpResponse>;
 
 public sealed record RecoverLpResponse(

@@ -86,7 +86,7 @@ public sealed record GetEventItemStatusResponse(BoostEffectDetail[] event_item_e
 /// <param name="effect_value">In units of 1/100 percent.</param>
 public sealed record BoostEffectDetail(int effect_type, int effect_id, int effect_value, int expire);
 
-[Endpoint("use_event_item.php", CanRetry = false)]
+[Endpoint("use_event_item.php")]
 public sealed record UseEventItemRequest(int event_item_id, int num) : RequestBase<UseEventItemResponse>;
 
 public sealed record UseEventItemResponse(BoostEffectDetail[] event_item_effect_data) : ResponseBase;

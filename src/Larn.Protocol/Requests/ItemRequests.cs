@@ -8,7 +8,7 @@ public sealed record GetItemRequest : RequestBase<GetItemResponse>;
 
 public sealed record GetItemResponse([property: EachUnder("item_structure")] ItemStructure[] item_data) : ResponseBase;
 
-[Endpoint("use_item.php", CanRetry = false)]
+[Endpoint("use_item.php")]
 public sealed record UseItemRequest(int item_id) : RequestBase<UseItemResponse>;
 
 public sealed record UseItemResponse(int before_lp, int after_lp, int lp_recover_date) : ResponseBase;

@@ -59,7 +59,7 @@ public sealed record GetItemShopResponse(GetItemShopResponse.ProductDataDetail[]
     public sealed record ProductDataDetail(int product_id, int purchase_count, int last_purchase_date);
 }
 
-[Endpoint("buy_item_shop.php", CanRetry = false)]
+[Endpoint("buy_item_shop.php")]
 public sealed record BuyItemShopRequest(int product_id, int num) : RequestBase<BuyItemShopResponse>;
 
 public sealed record BuyItemShopResponse(int paid_diamond, int free_diamond, int gold, StockRewardDetail[] product_data) : ResponseBase;

@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Data;
 using Larn.Game.Events;
 using Larn.Game.Shop.Recovery;
 using Larn.Game.Ui;
@@ -53,7 +54,7 @@ internal sealed class ItemScreen : Screen
         public Shelf(string textId, Func<IEnumerable<OwnedItem>> find, Action<ItemMaster> use)
         {
             (TextId, this.find) = (textId, find);
-            List = new(OwnedItemRow.RowHeight, () => new OwnedItemRow(use), (row, i) => row.Show(items[i]), Texts["ItemsNone"]);
+            List = new(OwnedItemRow.RowHeight, () => new OwnedItemRow(use), (row, i) => row.Show(items[i]), Texts.Of(textId, TextTable.Body));
         }
 
         public string TextId { get; }

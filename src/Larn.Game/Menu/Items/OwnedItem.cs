@@ -1,3 +1,4 @@
+using Larn.Game.Events;
 using Larn.Game.Shop.Recovery;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -25,12 +26,13 @@ internal sealed record OwnedItem(EDataType Type, int Id, string Name, string Des
         .. OfType(EItemType.SkillLevelup),
     ];
 
+    /// <summary>Those of the running event: what is left of others can't be used any more.</summary>
     public static IEnumerable<OwnedItem> ForEvents() =>
     [
         .. OfType(EItemType.Bring),
         .. from owned in Player.Goods.List(EDataType.EventItem)
            let master = Tables.EventItemMaster.Search(owned.DataId)
-           where master != null
+           where master != null && master.EventId == CurrentEvent.GetNowEventMaster()?.Id
            orderby master.DispOrder
            select new OwnedItem(EDataType.EventItem, master.Id, master.ItemName, master.Description, owned.DataNum),
     ];

@@ -38,5 +38,6 @@ internal sealed class OwnedItemRow : Node
         icon.Show(item.Type, item.Id, item.Number);
         use.Active = recovery != null;
         use.IsEnabled = Player.NowLp.Value < Player.MaxLp.Value;
+        use.Text = Texts[use.IsEnabled ? "Use" : "LpFull"];
     }
 }

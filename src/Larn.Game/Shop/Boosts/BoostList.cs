@@ -31,8 +31,8 @@ internal sealed class BoostList : DialogContent
         Content =
         [
             Purse(Texts["PaidDiamond"], Mark.Diamond, Player.PaidDiamond, Tables.DefineMaster.MaxDiamondNum).At(0, 0),
-            Purse(Texts["FreeDiamond"], Mark.Diamond, Player.FreeDiamond, Tables.DefineMaster.MaxDiamondNum).At(364, 0),
-            Purse(Tables.Describe(EDataType.Gold).Name, Mark.Gold, Player.Gold, Tables.DefineMaster.MaxGoldNum).At(728, 0),
+            Purse(Texts["FreeDiamond"], Mark.Diamond, Player.FreeDiamond, Tables.DefineMaster.MaxDiamondNum).At(374, 0),
+            Purse(Tables.Describe(EDataType.Gold).Name, Mark.Gold, Player.Gold, Tables.DefineMaster.MaxGoldNum).At(748, 0),
             list.At(0, ListTop, 1072, height),
         ];
     }
@@ -43,7 +43,7 @@ internal sealed class BoostList : DialogContent
     {
         var chip = new Chip(mark, 212);
         amount.Subscribe(now => chip.Text = $"{Math.Clamp(now, 0, most):N0}").AddTo(chip);
-        return new Row { Spacing = 12, Size = new(344, 44), Content = [new Label(name, Skin.Small.In(Skin.Mist)) { Size = new(100, 44) }, chip] };
+        return new Row { Spacing = 12, Size = new(324, 44), Content = [new Label(name, Skin.Small.In(Skin.Mist)) { Size = new(100, 44) }, chip] };
     }
 
     private async void Buy(BoostOffer offer)

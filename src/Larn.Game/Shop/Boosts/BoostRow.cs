@@ -30,7 +30,11 @@ internal sealed class BoostRow : Node
         Content =
         [
             new Painted(new RowFace()).Fill(), icon.At(12, 12), name.At(108, 16, 280, 32), until.At(396, 18, 240, 28), about.At(108, 50, 540, 48),
-            use.At(664, 30, 128, 44), buy.At(808, 18, 224, 44), limit.At(808, 68, 224, 24),
+            new Node
+            {
+                Anchor = Anchors.Right, Pivot = Anchors.Right, Size = new(384, RowHeight),
+                Content = [use.At(0, 30, 128, 44), buy.At(144, 18, 224, 44), limit.At(144, 68, 224, 24)],
+            },
         ];
     }
 

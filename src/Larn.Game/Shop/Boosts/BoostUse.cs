@@ -1,5 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Data.Records;
+using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
@@ -57,7 +58,7 @@ internal sealed class BoostUse : DialogContent
 
     private async Task Use(int number)
     {
-        var effects = (await Network.Send(new UseEventItemRequest(item.Id, number)).Blocking()).event_item_effect_data;
+        var effects = (await Network.Spend(new UseEventItemRequest(item.Id, number))).event_item_effect_data;
         if (effects is not [var effect, ..]) return;
         Player.BoostData.SetEventItemStatus(effect.expire, effect.effect_id, effect.effect_value);
         Player.Goods.Pay(EDataType.EventItem, number, item.Id);

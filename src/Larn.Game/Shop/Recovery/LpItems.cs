@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
@@ -33,7 +34,7 @@ public static class LpItems
             [new ChangeRow("LP", Mark.Lp, lp, lp + item.LpFor(Player.MaxLp.Value)), new ChangeRow(Texts["OwnNumber"], Mark.Items, owned, owned - 1)],
             new GoodsLine(EDataType.Item, item.Id, item.ItemName, item.Description));
         if (await Dialogs.Show(question) != EAnswer.Yes) return false;
-        var answer = await Network.Send(new UseItemRequest(item.Id)).Blocking(0);
+        var answer = await Network.Spend(new UseItemRequest(item.Id));
         Player.Goods.Pay(EDataType.Item, 1, item.Id);
         Player.SetLp(answer.after_lp, Player.MaxLp.Value, answer.lp_recover_date);
         await LpRecovery.TellOfGain(answer.before_lp, answer.after_lp);

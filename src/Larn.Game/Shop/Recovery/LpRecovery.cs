@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Game.Shop.Diamonds;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
@@ -46,7 +47,7 @@ public static class LpRecovery
             await Dialogs.Tell("ShopCannotRecoveryLp");
             return;
         }
-        var answer = await Network.Send(new RecoverLpRequest()).Blocking(0);
+        var answer = await Network.Spend(new RecoverLpRequest());
         (Player.FreeDiamond.Value, Player.PaidDiamond.Value) = (answer.free_diamond, answer.paid_diamond);
         Player.SetLp(answer.after_lp, answer.max_lp, answer.lp_recover_date);
         await TellOfGain(answer.before_lp, answer.after_lp);
