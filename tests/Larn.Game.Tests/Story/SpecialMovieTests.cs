@@ -41,6 +41,8 @@ public sealed class SpecialMovieTests : IDisposable
         Assert.Equal(held, Movies.Player.Microseconds);
         Tap();
         game.Seconds(0.5);
+        // The question stands on the held picture.
+        Assert.Equal(1, game.Root.All<SpecialMovie>().Single().Alpha);
         game.Tap(game.Root.All<Button>().Single(button => button.Text == answer));
         game.Seconds(3);
         Assert.Equal((goesOn, !goesOn), (Movies.Player.Microseconds > held, play.IsCompleted));
