@@ -118,7 +118,7 @@ public sealed class GameServer : IAsyncDisposable
     private void Copy()
     {
         try { store.Copy(); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or SqliteException) { web.Logger.LogWarning(error, "The players could not be copied"); }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or SqliteException) { web.Logger.LogWarning(error, "The players could not be copied"); }
     }
 
     public async ValueTask DisposeAsync()

@@ -64,6 +64,11 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal((3000, 300, 50), (after.gold - before.gold, after.medal - before.medal, after.free_diamond - before.free_diamond));
         Assert.Equal(1, Assert.Single((await client.Send(new GetItemRequest())).item_data).num);
         Assert.Equal(presents, (await client.Send(new ReceivePresentboxRequest(presents))).failure_present_data);
+
+        server.Pass(TimeSpan.FromDays(1));
+        var third = await client.Send(new DailyRequest());
+        Assert.Equal((1, 0), (Today(third), third.sequential_login_bonus.Length));
+        Assert.Equal(1, (await client.Send(new HomeRequest())).presentbox_num);
     }
 
     /// <summary>Who lost an answer logs in before anything else; who asks on by the same connection has it.</summary>

@@ -51,7 +51,8 @@ internal static class TestContent
         [new StartMaster { Id = 1, GoodsData = [new(EDataType.Gold, 0, 10_000), new(EDataType.Medal, 0, 1_000), new(EDataType.FreeDiamond, 0, 250)] }],
         [
             new GoodsMaster { DataType = EDataType.Gold, Limit = EDefine.MaxGold },
-            .. Money(EDataType.Medal, EDataType.FreeDiamond, EDataType.PaidDiamond, EDataType.CraftPoint),
+            new GoodsMaster { DataType = EDataType.FreeDiamond, Limit = EDefine.MaxDiamond },
+            .. Money(EDataType.Medal, EDataType.PaidDiamond, EDataType.CraftPoint),
         ],
         [
             new SynergyMaster
@@ -60,7 +61,7 @@ internal static class TestContent
                 ProcData = [new() { ProcType = EProcType.GoldIncrease, ProcParam = "1000" }],
             },
         ],
-        [Define(EDefine.LpRecoverTime, 300), Define(EDefine.DiamondContinue, 50), Define(EDefine.MaxGold, 1_000_000)],
+        [Define(EDefine.LpRecoverTime, 300), Define(EDefine.DiamondContinue, 50), Define(EDefine.MaxGold, 1_000_000), Define(EDefine.MaxDiamond, 100_000)],
         [
             new LiveMaster
             {

@@ -6,7 +6,7 @@ namespace Larn.Protocol.Json;
 
 /// <summary>
 /// How client and server write and read records: snake_case keys, unknown keys skipped, null left out.
-/// A text or list that is missing or null reads as empty unless its property is nullable.
+/// A text or list that is missing or null reads as empty unless its property is nullable; a null within a list is refused.
 /// </summary>
 public static class ProtocolJson
 {
@@ -15,7 +15,7 @@ public static class ProtocolJson
         PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         Converters = { new SingleAsDouble() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { OmitUnset, FillEmpty } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { OmitUnset, FillEmpty, RefuseGaps } },
     };
 
     /// <summary>By the value's own type, so that a request held as its base class is written whole.</summary>
@@ -54,6 +54,15 @@ public static class ProtocolJson
             {
                 if (property.Get!(record) == null) property.Set!(record, empty);
             }
+        };
+    }
+
+    private static void RefuseGaps(JsonTypeInfo type)
+    {
+        if (type.Kind != JsonTypeInfoKind.Enumerable) return;
+        type.OnDeserialized = static list =>
+        {
+            if (list is object?[] entries && Array.IndexOf(entries, null) >= 0) throw new JsonException("null within a list");
         };
     }
 

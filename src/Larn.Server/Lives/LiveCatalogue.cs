@@ -5,7 +5,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Server.Lives;
 
-/// <summary>Which lives there are for a player, and what they cost.</summary>
+/// <summary>Which lives there are for a player.</summary>
 internal static class LiveCatalogue
 {
     public static (LiveMaster Live, LiveMaster.StageDataDetail Stage) Find(Tables tables, int liveId, int stageId) =>
@@ -17,8 +17,4 @@ internal static class LiveCatalogue
     public static bool IsOpenNow(LiveMaster live, Player player) =>
         (live.ScheduleGroupId == 0 || player.Tables.Of<ScheduleMaster>().Search(live.ScheduleGroupId)?.IsOpen(player.Now) == true)
         && (live.LiveCategory != ELiveCategory.Event || player.Tables.Of<EventMaster>().Masters.Any(running => running.Holds(live.Id, player.Now)));
-
-    /// <summary>In LP, for a play at a rate of so many 10,000ths.</summary>
-    public static int PriceOf(Player player, LiveMaster live, LiveMaster.StageDataDetail stage, int rate) =>
-        live.Id == TutorialLiveId ? 0 : player.Tables.Of<LiveCampaignMaster>().LpFor(live, stage, player.Now) * rate / 10000;
 }

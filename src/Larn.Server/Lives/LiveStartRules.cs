@@ -20,7 +20,8 @@ public sealed class LiveStartRules(PlayerStore store)
     public StartLiveResponse StartLive(StartLiveRequest request, Player player)
     {
         var (live, stage) = LiveCatalogue.Find(player.Tables, request.live_id, request.stage_id);
-        if (!MainMissions.IsUnlocked(player, live)) throw new GameError("LiveLocked");
+        // The one of the tutorial costs and brings nothing; clients play it by themselves.
+        if (live.Id == TutorialLiveId || !MainMissions.IsUnlocked(player, live)) throw new GameError("LiveLocked");
         if (!LiveCatalogue.IsOpenNow(live, player)) throw new GameError("LiveClosed");
         if (request.focus_movie_id != 0 && player.Goods.Count(EDataType.FocusMovie, request.focus_movie_id) == 0) throw new GameError("NoSuchMovie");
         if (request.other_movie_id != 0 && !player.State.OtherMovies.Contains(request.other_movie_id)) throw new GameError("NoSuchMovie");
@@ -57,15 +58,16 @@ public sealed class LiveStartRules(PlayerStore store)
         var running = EventLives.Find(player, request.event_id);
         var ownStage = EventLives.StageOf(running, live.Id, stage.StageId);
         if (live.LiveCategory == ELiveCategory.Event && ownStage == null) throw new GameError("LiveClosed");
+        var rate = request.dec_lp_rate;
         if (EventLives.CostsTokens(running, ownStage))
         {
+            if (rate != FullRate) throw new GameError();
             EventLives.TimesPaid(ownStage!, request.dec_token);
             player.Goods.Pay(EDataType.EventMedal, request.dec_token, running!.Id);
             return;
         }
-        var rate = request.dec_lp_rate;
         if (request.dec_token != 0 || rate < FullRate || rate > MostRate || rate % FullRate != 0) throw new GameError();
-        var price = LiveCatalogue.PriceOf(player, live, stage, rate);
+        var price = player.Tables.Of<LiveCampaignMaster>().LpFor(live, stage, player.Now) * rate / FullRate;
         if (request.dec_lp != 0 && request.dec_lp != price) throw new GameError("PriceChanged");
         player.Lp.Take(price);
     }

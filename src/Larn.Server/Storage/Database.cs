@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Larn.Server.Storage;
 
@@ -34,7 +35,8 @@ public sealed class Database : IDisposable
             }
             catch
             {
-                Execute("ROLLBACK");
+                // After some errors, such as a full disk, SQLite has undone it all by itself.
+                if (raw.sqlite3_get_autocommit(connection.Handle) == 0) Execute("ROLLBACK");
                 throw;
             }
         }

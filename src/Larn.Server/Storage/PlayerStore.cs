@@ -55,7 +55,24 @@ public sealed partial class PlayerStore : IDisposable
     {
         if (isCopied) return;
         isCopied = true;
-        file?.Copy();
+        try { file?.Copy(); }
+        catch
+        {
+            isCopied = false;
+            throw;
+        }
+    }
+
+    /// <summary>A single flipped bit leaves the file whole and locks a player out.</summary>
+    internal static bool IsReadable(Database database)
+    {
+        try
+        {
+            Upgrades.Apply(database);
+            return database.Rows("SELECT state FROM player", static row => Parse<PlayerState>(row.GetString(0))).All(static player => player != null)
+                && database.Rows("SELECT data FROM face", static row => Parse<OtherUserStructure>(row.GetString(0))).All(static face => face != null);
+        }
+        catch (JsonException) { return false; }
     }
 
     public PlayerState? Find(int userId) => Parse<PlayerState>(database.Scalar<string>("SELECT state FROM player WHERE user_id = $0", userId));

@@ -6,6 +6,7 @@ namespace Larn.Server.Storage;
 
 /// <summary>
 /// The file that holds all players, and a copy of it beside it. A file that is damaged is put aside, and the copy takes its place.
+/// One that is whole but for a player's record stays as long as there is nothing better.
 /// </summary>
 internal sealed class StoreFile(string folder)
 {
@@ -17,10 +18,10 @@ internal sealed class StoreFile(string folder)
     public Database Open()
     {
         Directory.CreateDirectory(folder);
-        if (!IsSound())
+        if (!IsWhole(path) || !IsReadable(path) && IsWhole(copy) && IsReadable(copy))
         {
             PutAside();
-            if (File.Exists(copy)) File.Copy(copy, path);
+            if (IsWhole(copy)) File.Copy(copy, path);
         }
         var database = new Database(path);
         database.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
@@ -28,6 +29,7 @@ internal sealed class StoreFile(string folder)
     }
 
     /// <summary>Replaces the copy once the new one is whole. Players are served meanwhile.</summary>
+    /// <exception cref="InvalidDataException">A record can't be read; the copy from before is worth more.</exception>
     public void Copy()
     {
         lock (copying)
@@ -35,11 +37,12 @@ internal sealed class StoreFile(string folder)
             var unfinished = copy + ".new";
             File.Delete(unfinished);
             using (var database = new Database(path)) database.Execute("VACUUM INTO $0", unfinished);
+            if (!IsReadable(unfinished)) throw new InvalidDataException("A player's record is damaged.");
             Replacement.Move(unfinished, copy);
         }
     }
 
-    private bool IsSound()
+    private static bool IsWhole(string path)
     {
         if (new FileInfo(path) is not { Exists: true, Length: > 0 }) return false;
         try
@@ -51,6 +54,12 @@ internal sealed class StoreFile(string folder)
         {
             return false;
         }
+    }
+
+    private static bool IsReadable(string path)
+    {
+        using var database = new Database(path);
+        return PlayerStore.IsReadable(database);
     }
 
     /// <summary>With the journals that belong to it: they would spoil another file.</summary>

@@ -43,4 +43,8 @@ public class ProtocolJsonTests
     [InlineData("""{"unit_data":3}""")]
     [InlineData("""{"unit_data":[3]}""")]
     public void RubbishIsRefused(string json) => Assert.Throws<JsonException>(() => ProtocolJson.Read<GetUnitResponse>(json));
+
+    [Fact]
+    public void AGapInAListIsRefused() =>
+        Assert.Throws<JsonException>(() => ProtocolJson.Read<FavoriteUnitRequest>("""{"unit_data":[{"favorite":1},null]}"""));
 }

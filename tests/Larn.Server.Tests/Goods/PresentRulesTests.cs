@@ -12,6 +12,8 @@ public sealed class PresentRulesTests
     {
         new("money", Waiting((EDataType.Gold, 0, 300)), Receive(1), "gold 0>300, -Presents"),
         new("money that finds no room", Waiting((EDataType.Gold, 0, 1_000_001)), Receive(1), ""),
+        new("diamonds that find no room beside paid ones", static player => Waiting((EDataType.FreeDiamond, 0, 600))(player)
+            .With(static state => state.Profile.paid_diamond = 99_500), Receive(1), ""),
         new("tickets of an event", Waiting((EDataType.RequestTicket, 6, 4)), Receive(1), "+Stock.RequestTicket, -Presents"),
         new("one asked for twice, one that isn't there", Waiting((EDataType.Medal, 0, 5), (EDataType.Medal, 0, 5)), Receive(2, 2, 9),
             "medal 0>5, -Presents[1]"),

@@ -5,24 +5,27 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Server.Tests.Lives;
 
-/// <summary>A live of 8 LP on Hard, or the event's own stage of it for 5 tokens and 100 points.</summary>
+/// <summary>
+/// A live of 8 LP on Hard, or the event's own stage of it for 5 tokens and 100 points. One card brings half as many points again; a
+/// better one is not there, and a boost has just run out.
+/// </summary>
 public sealed class EventLiveTests
 {
     private const int EventId = 4;
 
     [Theory]
     [InlineData(EEventType.Token, false, "tokens 8")]
-    [InlineData(EEventType.Token, true, "points 200")]
+    [InlineData(EEventType.Token, true, "points 300")]
     [InlineData(EEventType.RealToken, false, "tokens 8")]
-    [InlineData(EEventType.Marathon, false, "points 80 tokens 8")]
-    [InlineData(EEventType.ItemExchange, true, "points 100 coins 12")]
-    [InlineData(EEventType.Vote, false, "points 80 tickets 3")]
+    [InlineData(EEventType.Marathon, false, "points 120 tokens 8")]
+    [InlineData(EEventType.ItemExchange, true, "points 150 coins 12")]
+    [InlineData(EEventType.Vote, false, "points 120 tickets 3")]
     public void WhatALiveEarnsFollowsFromTheEvent(EEventType type, bool isOwn, string earned)
     {
         var costsTokens = isOwn && type != EEventType.ItemExchange;
-        var player = Running(type, isOwn).Has(EDataType.EventMedal, 10, EventId).Build();
+        var player = Running(type, isOwn).Has(EDataType.EventMedal, 15, EventId).Build();
         Assert.True(RuleCase.Ask(player, Start(costsTokens ? 10 : 0)) is StartLiveResponse);
-        Assert.Equal((costsTokens ? 0 : 10, costsTokens ? 20 : 12), (player.Goods.Count(EDataType.EventMedal, EventId), player.Profile.now_lp));
+        Assert.Equal((costsTokens ? 5 : 15, costsTokens ? 20 : 12), (player.Goods.Count(EDataType.EventMedal, EventId), player.Profile.now_lp));
 
         var gain = ((FinishLiveResponse)RuleCase.Ask(player, Finish)).event_data.Single();
         string[] parts =
@@ -34,6 +37,8 @@ public sealed class EventLiveTests
         ];
         Assert.Equal(earned, string.Join(' ', parts));
         Assert.Equal(player.State.EventOf(EventId).Points >= 80, gain.event_point_reward_data.Length == 1);
+        RuleCase.Ask(player, Start(costsTokens ? 5 : 0));
+        Assert.Empty(((FinishLiveResponse)RuleCase.Ask(player, Finish)).event_data.Single().event_point_reward_data);
     }
 
     /// <summary>A live that began in time still counts while the ranking is summed up, for half an hour.</summary>
@@ -54,6 +59,7 @@ public sealed class EventLiveTests
     {
         new("too few tokens", static _ => Running(EEventType.Token, true), Start(5), "refused ShortOf"),
         new("a price of one's own", static _ => Running(EEventType.Token, true), Start(1), "refused PriceChanged"),
+        new("a gain of one's own", static _ => Running(EEventType.Token, true), Start(5, rate: 1_000_000_000), "refused"),
         new("an event that is over", static player => player, Start(5), "refused EventOver"),
     };
 
@@ -64,16 +70,18 @@ public sealed class EventLiveTests
     private static FinishLiveRequest Finish { get; } =
         new(TestContent.LiveId, TestContent.StageId, 1, 0, 0, 90, 100, 5, 0, 0, 0, 0, [], [], 5, false, false, []);
 
-    private static StartLiveRequest Start(int tokens) =>
-        new(TestContent.LiveId, TestContent.StageId, 1, 0, 10000, null, 0, 0, EventId, 0, tokens);
+    private static StartLiveRequest Start(int tokens, int rate = 10000) =>
+        new(TestContent.LiveId, TestContent.StageId, 1, 0, rate, null, 0, 0, EventId, 0, tokens);
 
     private static PlayerBuilder Running(EEventType type, bool isOwn) => new PlayerBuilder().Where(new EventMaster
     {
         Id = EventId, EventType = type, EndDate = int.MaxValue,
         PointRewardData = [new() { RewardId = 1, EventPoint = 80, RewardData = [new(EDataType.Gold, 0, 1)] }],
+        SpecialUnitData = [new() { UnitId = 101, BonusPoint = 50 }, new() { UnitId = 999, BonusPoint = 100 }],
         LiveData = isOwn ? [new() { LiveId = TestContent.LiveId, StageData = [Stage] }] : [],
     }).Where(new EventSectionMaster { Id = EventId, EventData = [new() { Attribute = EAttribute.Sun, EndDate = int.MaxValue }] })
-        .Where([.. TestContent.Rows[typeof(LiveMaster)].Select(static live => (LiveMaster)live with { Attribute = EAttribute.Sun })]);
+        .Where([.. TestContent.Rows[typeof(LiveMaster)].Select(static live => (LiveMaster)live with { Attribute = EAttribute.Sun })])
+        .With(static state => state.EventOf(EventId).Boost = new(1, 1, 10000, PlayerBuilder.Now));
 
     private static EventMaster.StageDataDetail Stage => new()
     {

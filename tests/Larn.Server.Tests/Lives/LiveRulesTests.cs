@@ -18,6 +18,24 @@ public sealed class LiveRulesTests
 
     private const string Clear = "did PlayLive 7/3, did ClearLive 7/3, did ClearWithoutContinue 7/3";
 
+    private const string Counted = $"Stages[0].Plays 1>2, Stages[0].Clears 1>2, Stages[0].ClearRank 1>2, -OpenLive, {Clear}";
+
+    private static LiveMaster Live { get; } = (LiveMaster)TestContent.Rows[typeof(LiveMaster)][0];
+
+    private static MainMissionMaster Opening =>
+        new() { Id = 1, MissionType = EMissionType.LiveClear, MissionParam = "7@3@1", RewardData = [new() { UnlockLiveId = TestContent.LiveId }] };
+
+    private static RankRewardMaster ForCombo => new()
+    {
+        Difficulty = EDifficulty.Hard,
+        RankTypeData = [new() { RankType = ERankType.Combo, RankData = [new() { RankId = ELiveRank.C, DataType = EDataType.Gold, DataNum = 5 }] }],
+    };
+
+    private static LiveCampaignMaster GoldUp(int id, int live) =>
+        new() { Id = id, CampaignType = ELiveCampaignType.GoldUp, CampaignValue = 50, LiveId = live, EndDate = int.MaxValue };
+
+    private static PlayerBuilder Again(PlayerBuilder player) => player.With(static state => state.Stages.Add(Known));
+
     private static StageRecord Known =>
         new() { LiveId = 7, StageId = 3, Plays = 1, Clears = 1, Highscore = 1800, MaxCombo = 9, ScoreRank = 1, ClearRank = 1 };
 
@@ -29,6 +47,12 @@ public sealed class LiveRulesTests
         new("half of the multiplied price", static player => player.Where(HalfPrice), Start(rate: 30000), "now_lp 20>8, +OpenLive"),
         new("too few LP", Same, Start(rate: 30000), "refused ShortOfLp"),
         new("no such rate", Same, Start(rate: 5000), "refused"),
+        new("a rate beyond the highest", static player => player.With(static state => state.Profile.now_lp = 999), Start(rate: 40000), "refused"),
+        new("the tutorial's live", static player => player.Where(Live with { Id = TutorialLiveId }), Start(live: TutorialLiveId), "refused LiveLocked"),
+        new("a live that a mission opens", static player => player.Where(Live with { LiveCategory = ELiveCategory.Main }).Where(Opening), Start(),
+            "refused LiveLocked"),
+        new("a live out of its time", static player => player.Where(Live with { ScheduleGroupId = 1 }).Where(new ScheduleMaster { Id = 1 }), Start(),
+            "refused LiveClosed"),
         new("a deck with a gap", Same, Start(deck: 2), "refused DeckNotFull"),
         new("somebody else's movie", Same, Start(movie: 5), "refused NoSuchMovie"),
         new("one's own movie", static player => player.Where(new FocusMovieMaster { Id = 5 }).Has(EDataType.FocusMovie, 1, 5), Start(movie: 5),
@@ -42,8 +66,17 @@ public sealed class LiveRulesTests
 
         new("a first clear", static player => player.InLive(), Finish(1, score: 1500),
             $"{Gain}, +Presents, LastPresentId 0>1, +Stages, -OpenLive, {Clear}"),
-        new("a rank's reward comes once", static player => player.With(static state => state.Stages.Add(Known)).InLive(), Finish(1, score: 1500),
-            $"{Gain}, Stages[0].Plays 1>2, Stages[0].Clears 1>2, Stages[0].ClearRank 1>2, -OpenLive, {Clear}"),
+        new("a rank's reward comes once", static player => Again(player).InLive(), Finish(1, score: 1500),
+            $"{Gain}, {Counted}"),
+        new("three times the price, three times the gain", static player => Again(player).Has(EDataType.EvoMaterial, 1, 1).InLive(30000), Finish(1, score: 1500),
+            $"level 1>4, exp 0>180, gold 0>330, medal 0>33, now_lp 20>24, max_lp 20>24, follow_max_num 2>30, Stock.EvoMaterial.1 1>10, {Counted}"),
+        new("a campaign for this live, and one for another", static player => Again(player).Where(GoldUp(1, TestContent.LiveId), GoldUp(2, 8)).InLive(),
+            Finish(1, score: 1500), $"{Gain.Replace("110", "160")}, {Counted}"),
+        new("a combo's reward", static player => Again(player).Where(ForCombo).InLive(), Finish(1, score: 1500, combo: 10),
+            $"{Gain}, +Presents, LastPresentId 0>1, Stages[0].Plays 1>2, Stages[0].Clears 1>2, Stages[0].MaxCombo 9>10, Stages[0].ComboRank 0>1, "
+            + $"Stages[0].ClearRank 1>2, -OpenLive, {Clear}"),
+        new("the live that a mission asks for", static player => Again(player).Where(Opening).InLive(), Finish(1, score: 1500),
+            $"{Gain}, {Counted.Replace("-OpenLive", "-OpenLive, +Missions.Main")}"),
         new("a live given up", static player => player.InLive(), Finish(2, score: 1500), "+Stages, -OpenLive, did PlayLive 7/3"),
         new("a live that was never started", Same, Finish(1, score: 1500), "refused LiveNotStarted"),
     };
@@ -56,9 +89,9 @@ public sealed class LiveRulesTests
     [MemberData(nameof(Cases))]
     public void Rules(RuleCase one) => one.Check();
 
-    private static StartLiveRequest Start(int deck = 1, int rate = 10000, int movie = 0) =>
-        new(TestContent.LiveId, TestContent.StageId, deck, 0, rate, null, movie, 0, 0, 0, 0);
+    private static StartLiveRequest Start(int deck = 1, int rate = 10000, int movie = 0, int live = TestContent.LiveId) =>
+        new(live, TestContent.StageId, deck, 0, rate, null, movie, 0, 0, 0, 0);
 
-    private static FinishLiveRequest Finish(int result, int score) =>
-        new(TestContent.LiveId, TestContent.StageId, result, 0, score, 90, 100, 5, 0, 0, 0, 0, [], [], 5, false, false, []);
+    private static FinishLiveRequest Finish(int result, int score, int combo = 5) =>
+        new(TestContent.LiveId, TestContent.StageId, result, 0, score, 90, 100, 5, 0, 0, 0, 0, [], [], combo, false, false, []);
 }

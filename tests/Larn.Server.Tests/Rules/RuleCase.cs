@@ -12,10 +12,15 @@ namespace Larn.Server.Tests.Rules;
 /// </summary>
 public sealed record RuleCase(string Name, Func<PlayerBuilder, PlayerBuilder> Before, RequestBase Request, string After)
 {
+    /// <summary>Another player.</summary>
+    public const int Neighbour = 100000002;
+
     private static readonly Lazy<RuleBook> Rules = new(static () =>
     {
         var tables = new Tables(TestContent.Rows);
-        var services = GameServer.AddRules(new ServiceCollection(), PlayerStore.InMemory(), tables, TimeProvider.System, new Rolls());
+        var store = PlayerStore.InMemory();
+        store.Show(new() { user_id = Neighbour, friend_id = "2" });
+        var services = GameServer.AddRules(new ServiceCollection(), store, tables, TimeProvider.System, new Rolls());
         return new RuleBook(services.AddSingleton(new Texts([])).AddSingleton(new Server.Accounts.MasterList([])).BuildServiceProvider());
     });
 

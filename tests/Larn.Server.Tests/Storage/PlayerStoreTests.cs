@@ -1,5 +1,7 @@
+using System.Text;
 using Larn.Server.Players;
 using Larn.Server.Storage;
+using Microsoft.Data.Sqlite;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Server.Tests.Storage;
@@ -17,6 +19,7 @@ public sealed class PlayerStoreTests : IDisposable
     [InlineData("empty")]
     [InlineData("rubbish")]
     [InlineData("torn")]
+    [InlineData("flipped")]
     public void TheCopyTakesThePlaceOfAStoreThatIsLost(string fault)
     {
         using (var store = PlayerStore.Open(folder))
@@ -29,12 +32,45 @@ public sealed class PlayerStoreTests : IDisposable
         if (fault != "gone") System.IO.File.WriteAllBytes(File, fault switch
         {
             "empty" => [],
+            // The file is whole, and one bracket in it isn't.
+            "flipped" => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(content).Replace("{\"Profile", "[\"Profile")),
             "rubbish" => [.. Enumerable.Repeat((byte)'x', 5000)],
             _ => [.. content[..(content.Length / 2)], .. new byte[content.Length / 2]],
         });
         using var later = PlayerStore.Open(folder);
         Assert.Equal(5000, later.Find(7)?.Profile.nickname.Length);
         Assert.Equal(fault != "gone", Directory.GetFiles(folder, "server-damaged-*").Length > 0);
+    }
+
+    [Fact]
+    public void ADamagedRecordNeverReplacesTheCopy()
+    {
+        using (var store = PlayerStore.Open(folder))
+        {
+            store.Add(new PlayerState { Profile = { user_id = 7, friend_id = "7" } }, null);
+            store.Copy();
+            using (var database = new Database(File)) database.Execute("UPDATE player SET state = '{'");
+            store.Add(new PlayerState { Profile = { user_id = 8, friend_id = "8" } }, null);
+            Assert.Throws<InvalidDataException>(store.Copy);
+        }
+        using var later = PlayerStore.Open(folder);
+        Assert.Equal((true, false), (later.Find(7) != null, later.Find(8) != null));
+    }
+
+    /// <summary>SQLite gives up the whole work by itself, and there is nothing left to undo.</summary>
+    [Fact]
+    public void AFullDiskIsCalledSo()
+    {
+        const int Full = 13;
+        using var database = new Database(File);
+        database.Execute("CREATE TABLE page (text TEXT); PRAGMA max_page_count = 10; PRAGMA cache_size = 1");
+        var error = Assert.Throws<SqliteException>(() => database.InTransaction(() =>
+        {
+            for (var i = 0; i < 100; i++) database.Execute("INSERT INTO page VALUES ($0)", new string('x', 1000));
+            return true;
+        }));
+        Assert.Equal(Full, error.SqliteErrorCode);
+        Assert.Equal(0, database.InTransaction(() => database.Scalar<long>("SELECT count(*) FROM page")));
     }
 
     [Fact]
