@@ -15,8 +15,12 @@ internal sealed class DrawDialog : DialogContent
 {
     private const float RowWidth = 480;
 
-    public DrawDialog(DrawOffer offer) : base(offer.Money == EDataType.Medal ? "MedalGacya_Dialog" : "BuyDiaDialog")
+    private readonly Action agreed;
+
+    /// <param name="agreed">Runs at the tap already, while the dialog is on its way out.</param>
+    public DrawDialog(DrawOffer offer, Action agreed) : base(offer.Money == EDataType.Medal ? "MedalGacya_Dialog" : "BuyDiaDialog")
     {
+        this.agreed = agreed;
         (Buttons, CanClose, Spends) = (EButtonSet.YesNo, false, true);
         var words = new TextReplacer().Add("Team", offer.Gacha.GachaName).Add("Count", $"{offer.Number}")
             .Add("Dia", $"{offer.Price:N0}").Add("Medal", $"{offer.Price:N0}");
@@ -37,4 +41,6 @@ internal sealed class DrawDialog : DialogContent
             new ChangeRow(name, mark, offer.Owned, offer.Owned - offer.Price, RowWidth - 48).At(24, 112),
         ];
     }
+
+    protected internal override void OnAgreed() => agreed();
 }

@@ -1,6 +1,5 @@
 using Larn.Game.Core;
 using Larn.Game.Shop.Diamonds;
-using Larn.Game.Ui.Dialog;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -19,8 +18,11 @@ internal static class Drawing
                 await DiamondShop.TellOfShortage("BuyDiaNotDialog", offer.Price, offer.IsPaid, offer.Gacha.GachaName);
             return null;
         }
-        if (await Dialogs.Show(new DrawDialog(offer)) != EAnswer.Yes) return null;
-        var answer = await Network.Send(new DoGachaRequest(offer.Gacha.Id, offer.Number, offer.IsPaid)).Blocking();
+        Task<DoGachaResponse>? drawing = null;
+        var request = new DoGachaRequest(offer.Gacha.Id, offer.Number, offer.IsPaid);
+        await Dialogs.Show(new DrawDialog(offer, () => drawing = Network.Send(request).Blocking()));
+        if (drawing == null) return null;
+        var answer = await drawing;
         Player.PaidDiamond.OnNext(answer.paid_diamond);
         Player.FreeDiamond.OnNext(answer.free_diamond);
         Player.Medal.OnNext(answer.medal);

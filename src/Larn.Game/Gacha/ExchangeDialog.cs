@@ -25,7 +25,7 @@ namespace Larn.Game.Gacha;
 /// <summary>The cards that a gacha gives for tickets, the rarest first.</summary>
 internal sealed class ExchangeDialog : DialogContent
 {
-    private const float ListWidth = 720, RowHeight = 104, ListHeight = 424;
+    private const float ListWidth = 720, RowHeight = 104, ListHeight = 440;
 
     private readonly GachaMaster gacha;
     private readonly int tickets = Player.Goods.Count(EDataType.ExchangeTicket, GachaTerms.TicketId);

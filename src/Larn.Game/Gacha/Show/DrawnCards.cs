@@ -30,7 +30,7 @@ internal sealed class DrawnCards : Node
         Add(wings.Fill());
         for (var i = 0; i < slots.Length; i++) slots[i].Place = PlaceOf(i, slots.Length, width);
         foreach (var slot in slots.Where(static slot => slot.Card.Card.Rarity >= ERarity.Ssr))
-            slot.Halo = Add(new Halo(560) { Order = -1, Active = false }).Around(slot.Place.X, slot.Place.Y);
+            slot.Halo = Add(new Halo(3 * width) { Order = -1, Active = false }).Around(slot.Place.X, slot.Place.Y);
     }
 
     /// <summary>Whoever enters next gets ready while the one before is seen.</summary>

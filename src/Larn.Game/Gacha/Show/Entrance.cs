@@ -32,6 +32,9 @@ internal sealed class Entrance : Node
         name = new Label(Tables.GirlMaster.Search(card.GirlId)?.GirlName ?? "", new TextStyle(64, Skin.White) { Outline = Skin.Ink.Fade(0.55f), OutlineWidth = 5 });
         panel = new Painted(new PanelShape(color, card.Rarity >= ERarity.Ssr));
         light = new Painted(new LightShape(card.Rarity >= ERarity.Ssr ? Skin.Rainbow : [Skin.White, Skin.GoldLight, Skin.Gold]));
+        var group = Tables.GirlMaster.Search(card.GirlId)?.BelongingMain ?? EBelonging.Larn;
+        panel.Add(new IconView(GroupMark.SignOf(group), 440) { Alpha = 0.16f }).Around(290, 360);
+        panel.Add(new Painted(Mark.Of(card.Attribute))).At(64, 236, 56, 56);
         Content = [art, panel.At(0, 0, 640, 720), light.At(0, 0, 640, 720), title.At(64, 300, 440, 40), name.At(60, 344, 440, 84), flash.Fill()];
         art.Size = new(ArtWidth, ArtHeight);
         this.WhenLoaded(Pictures.GetLargeCard(card.Id), picture =>
@@ -72,7 +75,7 @@ internal sealed class Entrance : Node
 
         public override void Paint(SKCanvas canvas, SKRect area)
         {
-            SKColor[] colors = IsBest ? [Skin.Night, Skin.Plum, Color] : [Skin.Plum, Color.Mix(Skin.Plum, 0.4f), Color];
+            SKColor[] colors = [IsBest ? Skin.Night : Skin.Plum, Color.Mix(IsBest ? Skin.Violet : Skin.Rose, 0.6f), Color];
             canvas.Area(Brush.Diagonal(area, colors),
                 new(0, 0), new(area.Right, 0), new(area.Right - Lean, area.Bottom), new(0, area.Bottom));
             var dice = new Random(2);

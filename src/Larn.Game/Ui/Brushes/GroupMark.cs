@@ -10,10 +10,10 @@ internal sealed record GroupMark(LarnDefines.EBelonging Group) : Mark
     {
         Face(canvas, x, y, radius, Skin.ColorOf(Group));
         var size = radius * (Group == LarnDefines.EBelonging.Tirel ? 1.35f : 1.15f);
-        Sign.Paint(canvas, x, y + (Group == LarnDefines.EBelonging.Larn ? radius * 0.04f : 0), size, Brush.Fill(Skin.White));
+        SignOf(Group).Paint(canvas, x, y + (Group == LarnDefines.EBelonging.Larn ? radius * 0.04f : 0), size, Brush.Fill(Skin.White));
     }
 
-    private Icon Sign => Group switch
+    public static Icon SignOf(LarnDefines.EBelonging group) => group switch
     {
         LarnDefines.EBelonging.Larn => Icon.Heart,
         LarnDefines.EBelonging.Pavon => Icon.Leaf,
