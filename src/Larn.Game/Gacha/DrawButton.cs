@@ -4,7 +4,6 @@ using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
-using SkiaSharp;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Gacha;

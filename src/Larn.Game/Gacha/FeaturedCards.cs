@@ -1,4 +1,3 @@
-using Larn.Game.Cards;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
@@ -36,13 +35,15 @@ internal sealed class FeaturedCards : Pressable
     {
         var width = place == 0 ? Large : Small;
         var view = new Painted { Size = new(width, TallCard.HeightOf(width)), Touchable = false };
-        view.WhenLoaded(Pictures.GetCard(card.Id, "m"), picture => view.Look = new LeaningCard(picture, card, place switch { 0 => 0, 1 => -Lean, _ => Lean }));
+        var lean = place switch { 0 => 0, 1 => -Lean, _ => Lean };
+        view.WhenLoaded(Pictures.GetCard(card.Id, "m"), picture => view.Look = new LeaningCard(picture, card, lean));
         return view;
     }
 
     private void Spread(float part)
     {
-        for (var i = 0; i < cards.Length; i++) (cards[i].X, cards[i].Alpha) = (i switch { 0 => 0, 1 => -Apart, _ => Apart } * part, Math.Min(1, part * 2));
+        for (var i = 0; i < cards.Length; i++)
+            (cards[i].X, cards[i].Alpha) = (i switch { 0 => 0, 1 => -Apart, _ => Apart } * part, Math.Min(1, part * 2));
     }
 
     protected override void Update()

@@ -1,15 +1,14 @@
 using Larn.Game.Core;
+using Larn.Game.Core.Resources;
 using Larn.Game.Gacha.Show;
 using Larn.Game.Home;
 using Larn.Game.LoginBonus;
-using Larn.Game.Ui.Kit;
 using Larn.Game.Ui.Dialog;
-using Larn.Game.Core.Resources;
+using Larn.Game.Ui.Kit;
 using Larn.Platform.Streams;
 using Larn.Protocol.Requests;
 using R3;
 using static Larn.Game.Core.Audio.SoundManager;
-using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Gacha;
 

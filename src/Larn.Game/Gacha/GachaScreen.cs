@@ -1,12 +1,6 @@
-using Larn.Game.Cards;
 using Larn.Game.Gacha.Show;
 using Larn.Game.Ui;
-using Larn.Game.Ui.Brushes;
-using Larn.Game.Ui.Dialog;
-using Larn.Game.Ui.Kit;
 using Larn.Platform;
-using Larn.Platform.Input;
-using Larn.Platform.Views;
 using Larn.Protocol.Masters;
 using static Larn.Game.Ui.Bars.StatusBar;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -28,7 +22,8 @@ internal sealed class GachaScreen : Screen
     {
         this.lineUp = lineUp;
         Content = [tabs.Fill(), place.Fill()];
-        var first = wanted != null && lineUp.Groups.Concat(lineUp.Others).Contains(wanted) ? wanted : lineUp.Others.Concat(lineUp.Groups).FirstOrDefault();
+        var all = lineUp.Others.Concat(lineUp.Groups);
+        var first = wanted != null && all.Contains(wanted) ? wanted : all.FirstOrDefault();
         if (first != null) ShowSide(first);
     }
 
@@ -80,7 +75,7 @@ internal sealed class GachaScreen : Screen
         isDrawing = true;
         try
         {
-            if (await Drawing.Ask(offer) is { } drawn) DrawScene.Open(drawn);
+            if (await Draws.Ask(offer) is { } drawn) DrawScene.Open(drawn);
         }
         finally { isDrawing = false; }
     }

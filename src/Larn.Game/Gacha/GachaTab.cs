@@ -24,7 +24,8 @@ internal sealed class GachaTab : Pressable
         Gacha = gacha;
         Size = new(TabWidth, isLow ? 60 : 88);
         var picture = new Painted();
-        picture.WhenLoaded(Downloads.GetPicture(EResourceType.GachaBanner, gacha.Id), loaded => picture.Look = new ScaledPicture(loaded, Skin.TileRadius - 3));
+        picture.WhenLoaded(
+            Downloads.GetPicture(EResourceType.GachaBanner, gacha.Id), loaded => picture.Look = new ScaledPicture(loaded, Skin.TileRadius - 3));
         Content =
         [
             new Painted(new Backing()).Fill(),

@@ -91,7 +91,8 @@ public sealed class GachaRules
             if (one.DataType == EDataType.ExchangeTicket) player.Goods.TakeOrKeep(goods, Message);
             else player.Goods.Present(goods, Message);
         }
-        return Array.ConvertAll(reached, static one => new DoGachaResponse.BonusItemDetail(one.BonusCount, (int)one.DataType, one.DataId, one.DataNum));
+        return Array.ConvertAll(
+            reached, static one => new DoGachaResponse.BonusItemDetail(one.BonusCount, (int)one.DataType, one.DataId, one.DataNum));
     }
 
     private static GachaBonusMaster BonusOf(Player player, GachaMaster gacha) =>

@@ -20,7 +20,7 @@ internal sealed class GachaPage(Tables tables, Texts texts)
         List(page, texts["GachaRates"], ByRarity(odds.Usual));
         if (odds.HasSureCard(GachaTerms.MostCards)) List(page, texts["GachaSureRates"], ByRarity(odds.Sure));
         foreach (var cards in odds.Usual.GroupBy(static share => share.Card.Rarity))
-            List(page, GetRarityString(cards.Key), cards.Select(share => Line(share.IsFeatured ? $"★ {NameOf(share.Card)}" : NameOf(share.Card), share.Chance)));
+            List(page, GetRarityString(cards.Key), cards.Select(share => Line((share.IsFeatured ? "★ " : "") + NameOf(share.Card), share.Chance)));
         return page.ToString();
     }
 

@@ -16,12 +16,13 @@ public sealed class DrawSceneTests : IDisposable
 
     public DrawSceneTests()
     {
-        Tables.UnitMaster.Set([.. Enum.GetValues<ERarity>().Select(static rarity => new UnitMaster { Id = (int)rarity, GirlId = 1, Rarity = rarity })]);
+        Tables.UnitMaster.Set(
+            [.. Enum.GetValues<ERarity>().Select(static rarity => new UnitMaster { Id = (int)rarity, GirlId = 1, Rarity = rarity })]);
     }
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Without a film, a picture or a voice, and however the player taps, all cards lie open in the end and both ways on are there.</summary>
+    /// <summary>Without a film, a picture or a voice, and however the player taps: all cards lie open in the end, with both ways on.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(10)]
@@ -62,7 +63,8 @@ public sealed class DrawSceneTests : IDisposable
         Assert.InRange(surprises, 250, 350);
     }
 
-    private Button[] Offered() => [.. game.Root.All<Button>().Where(static button => button.Text == Texts["GachaDone"] || button.Text == Texts["GachaAgain"])];
+    private Button[] Offered() =>
+        [.. game.Root.All<Button>().Where(static button => button.Text == Texts["GachaDone"] || button.Text == Texts["GachaAgain"])];
 
     private void Tap(Random random)
     {

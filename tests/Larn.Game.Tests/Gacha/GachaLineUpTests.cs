@@ -14,7 +14,8 @@ public sealed class GachaLineUpTests
         Make(1, EGachaType.Medal), Make(2, EGachaType.Paid10, priority: 1), Make(3, EGachaType.Paid10, priority: 9),
         Make(4, EGachaType.Limited, priority: 5), Make(5, EGachaType.Limited, priority: 7), Make(6, EGachaType.Limited, priority: 7),
         Make(7, EGachaType.Limited, priority: 9) with { EndDate = Now }, Make(8, EGachaType.Birthday) with { StartDate = Now + 1 },
-        Make(9, EGachaType.Premium) with { TeamId = EPremiumGachaTeam.TeamLarch }, Make(10, EGachaType.Premium) with { TeamId = EPremiumGachaTeam.TeamCedar },
+        Make(9, EGachaType.Premium) with { TeamId = EPremiumGachaTeam.TeamLarch },
+        Make(10, EGachaType.Premium) with { TeamId = EPremiumGachaTeam.TeamCedar },
     ];
 
     /// <summary>A special gacha that is used up makes way for another, or for none.</summary>

@@ -21,8 +21,11 @@ public sealed class GachaOddsTests : IMasters
 
     private readonly GachaOdds odds;
 
-    public GachaOddsTests() =>
-        odds = new(new GachaMaster { GachaType = EGachaType.Premium, TeamId = EPremiumGachaTeam.TeamCedar, PickupData = [new() { UnitId = 52 }] }, this);
+    public GachaOddsTests()
+    {
+        var gacha = new GachaMaster { GachaType = EGachaType.Premium, TeamId = EPremiumGachaTeam.TeamCedar, PickupData = [new() { UnitId = 52 }] };
+        odds = new(gacha, this);
+    }
 
     public MasterData<T> Of<T>() where T : class, IMasterData => (MasterData<T>)tables[typeof(T)];
 

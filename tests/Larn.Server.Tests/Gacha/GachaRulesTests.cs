@@ -15,8 +15,8 @@ public sealed class GachaRulesTests
     [
         new()
         {
-            Id = Premium, GachaType = EGachaType.Premium, Amount = 25, PaidAmount = 10, PaidRestriction = EPaidRestriction.EverydayN, RestrictionValue = 1,
-            EndDate = int.MaxValue, GachaBonusId = 1,
+            Id = Premium, GachaType = EGachaType.Premium, Amount = 25, PaidAmount = 10,
+            PaidRestriction = EPaidRestriction.EverydayN, RestrictionValue = 1, EndDate = int.MaxValue, GachaBonusId = 1,
             TicketData =
             [
                 new() { ExchangeTicketId = 1, TicketNum = 5, DataType = EDataType.Unit, DataId = 102, DataNum = 1 },
@@ -26,8 +26,8 @@ public sealed class GachaRulesTests
         new() { Id = Medal, GachaType = EGachaType.Medal, Amount = 100, EndDate = int.MaxValue },
         new()
         {
-            Id = Special, GachaType = EGachaType.Paid10, Amount = 25, PaidAmount = 15, PaidRestriction = EPaidRestriction.PeriodN, RestrictionValue = 1,
-            EndDate = int.MaxValue,
+            Id = Special, GachaType = EGachaType.Paid10, Amount = 25, PaidAmount = 15,
+            PaidRestriction = EPaidRestriction.PeriodN, RestrictionValue = 1, EndDate = int.MaxValue,
         },
         new() { Id = Over, GachaType = EGachaType.Limited, Amount = 25, EndDate = PlayerBuilder.Now },
     ];
@@ -43,7 +43,7 @@ public sealed class GachaRulesTests
     };
 
     private static readonly GachaRateMaster[] Rates =
-        [.. new[] { EGachaType.Premium, EGachaType.Medal, EGachaType.Paid10 }.Select(static type => new GachaRateMaster { GachaType = type, Sr = 1 })];
+        [.. Enum.GetValues<EGachaType>().Select(static type => new GachaRateMaster { GachaType = type, Sr = 1 })];
 
     public static TheoryData<RuleCase> Cases => new()
     {
@@ -54,13 +54,15 @@ public sealed class GachaRulesTests
         new("no cards at all", Rich(free: 500), new DoGachaRequest(Premium, 0), "refused"),
         new("fewer than none", Rich(free: 500), new DoGachaRequest(Medal, -1), "refused"),
         new("the draw of the day for free diamonds", Rich(free: 500), new DoGachaRequest(Premium, 1, true), "refused ShortOf"),
-        new("the draw of the day again", Rich(paid: 500, drawn: (Premium, PlayerBuilder.Now)), new DoGachaRequest(Premium, 1, true), "refused GachaLimit"),
+        new("the draw of the day again",
+            Rich(paid: 500, drawn: (Premium, PlayerBuilder.Now)), new DoGachaRequest(Premium, 1, true), "refused GachaLimit"),
         new("the special one as often as it is open", Rich(paid: 500, drawn: (Special, PlayerBuilder.Now - 9 * JapanTime.DaySeconds)),
             new DoGachaRequest(Special, 10, true), "refused GachaLimit"),
         new("the special one for any diamonds", Rich(free: 500), new DoGachaRequest(Special, 10), "refused"),
         new("a gacha that is over", Rich(free: 500), new DoGachaRequest(Over, 1), "refused GachaClosed"),
         new("a card for tickets that are missing", Rich(), new DoGachaExchangeTicketRequest(Premium, 1), "refused ShortOf"),
-        new("something else for tickets", Rich(tickets: 5), new DoGachaExchangeTicketRequest(Premium, 2), "-Stock.ExchangeTicket.1, +Presents, LastPresentId 0>1"),
+        new("something else for tickets", Rich(tickets: 5), new DoGachaExchangeTicketRequest(Premium, 2),
+            "-Stock.ExchangeTicket.1, +Presents, LastPresentId 0>1"),
         new("what isn't on offer", Rich(tickets: 5), new DoGachaExchangeTicketRequest(Premium, 9), "refused"),
     };
 
@@ -99,14 +101,16 @@ public sealed class GachaRulesTests
 
     private static DoGachaResponse Draw(Player player, DoGachaRequest request) => (DoGachaResponse)RuleCase.Ask(player, request);
 
-    private static Func<PlayerBuilder, PlayerBuilder> Rich(int free = 0, int paid = 0, int medals = 0, int tickets = 0, (int Id, int Date)? drawn = null) =>
+    private static Func<PlayerBuilder, PlayerBuilder> Rich(
+        int free = 0, int paid = 0, int medals = 0, int tickets = 0, (int Id, int Date)? drawn = null) =>
         player =>
         {
             player.Where(Gachas).Where(Bonus).Where(Rates)
                 .Where([.. TestContent.Rows[typeof(GoodsMaster)].Cast<GoodsMaster>(), new GoodsMaster { DataType = EDataType.ExchangeTicket }])
                 .Has(EDataType.FreeDiamond, free).Has(EDataType.PaidDiamond, paid).Has(EDataType.Medal, medals);
             if (tickets > 0) player.Has(EDataType.ExchangeTicket, tickets, 1);
-            if (drawn is { } last) player.With(state => state.Gachas.Add(new() { GachaId = last.Id, Cards = 1, PaidDraws = 1, PaidDate = last.Date }));
+            if (drawn is { } last)
+                player.With(state => state.Gachas.Add(new() { GachaId = last.Id, Cards = 1, PaidDraws = 1, PaidDate = last.Date }));
             return player;
         };
 }

@@ -1,7 +1,6 @@
 using Larn.Game.Cards;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
-using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
@@ -24,7 +23,8 @@ internal sealed class BonusDialog : DialogContent
         Content =
         [
             icon.Around(240, 56),
-            new Label($"{Tables.Describe(type, bonus.data_id).Name} ×{bonus.data_num}", Skin.Heading) { Align = TextAlign.Centre }.At(0, 124, 480, 36),
+            new Label($"{Tables.Describe(type, bonus.data_id).Name} ×{bonus.data_num}", Skin.Heading) { Align = TextAlign.Centre }
+                .At(0, 124, 480, 36),
         ];
     }
 }

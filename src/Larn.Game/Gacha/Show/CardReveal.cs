@@ -1,4 +1,3 @@
-using Larn.Game.Cards;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
@@ -27,7 +26,8 @@ internal sealed class CardReveal : Node
     private readonly Node place;
     private readonly Node before, after, cracks = new Painted(new CrackShape());
     private readonly TallCard face = new(Wide, hasMarks: false);
-    private readonly Node backdrop = new DuskScene(new(CardX, CardY)), dark = new Painted(new Plain(Skin.Night)), flash = new Painted(new Plain(Skin.White));
+    private readonly Node backdrop = new DuskScene(new(CardX, CardY));
+    private readonly Node dark = new Painted(new Plain(Skin.Night)), flash = new Painted(new Plain(Skin.White));
     private readonly Halo? halo;
     private readonly Badge fresh = new();
     private readonly RarityWord word;

@@ -50,7 +50,6 @@ internal sealed class DrawFilm : Node
         };
         lights.Look = new LightShape(colors[0], colors[1], colors[2]);
         lights.Active = false;
-        _ = Stage.Paintings.MakeReady(lights);
         return Open(cards.Length == 1 ? EGachaMovie.Single : EGachaMovie.Multiple);
     }
 
@@ -78,6 +77,7 @@ internal sealed class DrawFilm : Node
     public async Task Play(Telling telling, Node skip)
     {
         if (view.Active) Movies.Player.Play();
+        _ = Stage.Paintings.MakeReady(lights);
         telling.Interactive = false;
         await telling.Step(DeafSeconds, part => Pose(part * DeafSeconds));
         telling.Interactive = skip.Active = true;
@@ -87,8 +87,11 @@ internal sealed class DrawFilm : Node
         await telling.Step(Seconds - HintAt, part => Pose(Ease.Mix(HintAt, Seconds, part)));
     }
 
-    private void Pose(float time) =>
-        lights.Alpha = Ease.Part(time, HintAt, HintAt + 0.25f) * (0.85f + 0.15f * MathF.Sin(time * 20)) * (1 - Ease.Part(time, Seconds - 0.6f, Seconds - 0.2f));
+    private void Pose(float time)
+    {
+        var (come, gone) = (Ease.Part(time, HintAt, HintAt + 0.25f), Ease.Part(time, Seconds - 0.6f, Seconds - 0.2f));
+        lights.Alpha = come * (1 - gone) * (0.85f + 0.15f * MathF.Sin(time * 20));
+    }
 
     /// <summary>Out of sight it would only take time from what is seen.</summary>
     protected override void OnDisabled() => Movies.Player.Pause();

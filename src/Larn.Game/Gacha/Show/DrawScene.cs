@@ -1,8 +1,6 @@
-using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
-using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;
@@ -57,21 +55,23 @@ public sealed class DrawScene : SceneBase
     {
         result = next;
         cards = DrawnCard.Of(next.Cards, new Random(Clock.Now));
-        foreach (var card in cards) FetchFor(card);
         isFilmReady = IsShort ? film.OpenGlow() : film.Open(cards);
     }
 
-    /// <summary>While the film plays, all that its end needs arrives; what doesn't is done without.</summary>
-    private static async void FetchFor(DrawnCard card)
+    /// <summary>While the film plays, all that its end needs arrives in its order; what doesn't is done without.</summary>
+    private static async void FetchFor(DrawnCard[] cards)
     {
-        try
+        foreach (var card in cards)
         {
-            await Pictures.GetCard(card.Card.Id, "m");
-            if (!card.HasEntrance) return;
-            await Pictures.GetLargeCard(card.Card.Id);
-            if (card.IsRare) await Voices.Load(card.Card.GirlId);
+            try
+            {
+                await Pictures.GetCard(card.Card.Id, "m");
+                if (!card.HasEntrance) continue;
+                await Pictures.GetLargeCard(card.Card.Id);
+                if (card.IsRare) await Voices.Load(card.Card.GirlId);
+            }
+            catch (Exception error) { Log.Info($"A card enters quietly: {error.Message}"); }
         }
-        catch (Exception error) { Log.Info($"A card enters quietly: {error.Message}"); }
     }
 
     private async Task Perform()
@@ -79,6 +79,7 @@ public sealed class DrawScene : SceneBase
         row?.Destroy();
         row = behind.Add(new DrawnCards(cards) { Active = false });
         row.CallNext();
+        FetchFor(cards);
         telling.Begin();
         telling.Active = true;
         try
@@ -127,7 +128,7 @@ public sealed class DrawScene : SceneBase
 
     private async void DrawAgain()
     {
-        if (await Drawing.Ask(new(result.Gacha, result.Play, Player)) is not { } next) return;
+        if (await Draws.Ask(new(result.Gacha, result.Play, Player)) is not { } next) return;
         using (Input.Guard(EInputGroup.All))
         {
             await Fade.FadeOut(Skin.Night);

@@ -1,4 +1,3 @@
-using Larn.Game.Cards;
 using Larn.Game.Cards.Details;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;

@@ -1,4 +1,3 @@
-using Larn.Game.Cards;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
@@ -29,13 +28,17 @@ internal sealed class Entrance : Node
         seconds = card.Rarity >= ERarity.Ssr ? 2.2f : 1.5f;
         var color = Skin.ColorOf(card.Attribute);
         title = new Label(card.UnitName, Skin.OnPicture(28));
-        name = new Label(Tables.GirlMaster.Search(card.GirlId)?.GirlName ?? "", new TextStyle(64, Skin.White) { Outline = Skin.Ink.Fade(0.55f), OutlineWidth = 5 });
+        var girl = Tables.GirlMaster.Search(card.GirlId);
+        name = new Label(girl?.GirlName ?? "", new TextStyle(64, Skin.White) { Outline = Skin.Ink.Fade(0.55f), OutlineWidth = 5 });
         panel = new Painted(new PanelShape(color, card.Rarity >= ERarity.Ssr));
         light = new Painted(new LightShape(card.Rarity >= ERarity.Ssr ? Skin.Rainbow : [Skin.White, Skin.GoldLight, Skin.Gold]));
-        var group = Tables.GirlMaster.Search(card.GirlId)?.BelongingMain ?? EBelonging.Larn;
-        panel.Add(new IconView(GroupMark.SignOf(group), 440) { Alpha = 0.16f }).Around(290, 360);
+        panel.Add(new IconView(GroupMark.SignOf(girl?.BelongingMain ?? EBelonging.Larn), 440) { Alpha = 0.16f }).Around(290, 360);
         panel.Add(new Painted(Mark.Of(card.Attribute))).At(64, 236, 56, 56);
-        Content = [art, panel.At(0, 0, 640, 720), light.At(0, 0, 640, 720), title.At(64, 300, 440, 40), name.At(60, 344, 440, 84), flash.Fill()];
+        Content =
+        [
+            art, panel.At(0, 0, 640, 720), light.At(0, 0, 640, 720),
+            title.At(64, 300, 440, 40), name.At(60, 344, 440, 84), flash.Fill(),
+        ];
         art.Size = new(ArtWidth, ArtHeight);
         this.WhenLoaded(Pictures.GetLargeCard(card.Id), picture =>
         {

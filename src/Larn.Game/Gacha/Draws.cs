@@ -7,7 +7,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.Gacha;
 
 /// <summary>The way from a draw button to the cards.</summary>
-internal static class Drawing
+internal static class Draws
 {
     /// <summary>Asks the player, or leads to more diamonds. The cards are the player's when this ends; null when nothing was drawn.</summary>
     public static async Task<DrawResult?> Ask(DrawOffer offer)
