@@ -14,7 +14,7 @@ public sealed class CardListOptions
         SortConfig = screen switch
         {
             EScreenType.RandomOrganize => new() { Type = EUnitSortType.Hp },
-            EScreenType.Sell => new() { Type = EUnitSortType.Rarity, IsDescending = false },
+            EScreenType.Sell or EScreenType.PowerUpItemSelect => new() { Type = EUnitSortType.Rarity, IsDescending = false },
             _ => new(),
         },
     };

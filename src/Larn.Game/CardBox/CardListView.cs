@@ -19,7 +19,7 @@ public sealed class CardListView : Node
 
     private readonly CardGrid grid;
     private readonly Action<ListedCard>? tapped;
-    private readonly Label nothing = new(Texts["NoCards"], Skin.Heading.In(Skin.Mist)) { Align = TextAlign.Centre };
+    private readonly Label nothing = new("", Skin.Heading.In(Skin.Mist)) { Align = TextAlign.Centre };
 
     /// <param name="head">Stands at the left of the bar.</param>
     public CardListView(CardList list, float width, float height, int columns, Node? head = null)
@@ -55,8 +55,12 @@ public sealed class CardListView : Node
         ShowsGrowth = true, CanFavorite = true, Rewards = ERewards.NotHere,
     };
 
+    /// <summary>What there is to say when the player has no card for this list.</summary>
+    public string WhenEmpty { private get; init; } = Texts["NoCards"];
+
     private void Show(bool keepsPlace)
     {
+        nothing.Text = List.All.Count == 0 ? WhenEmpty : Texts["NoCards"];
         nothing.Active = List.Shown.Count == 0;
         grid.Show(List.Shown, keepsPlace);
     }

@@ -34,7 +34,7 @@ public sealed partial class CardScene
 
     private void OpenEvolution() => Push(evolutionChoice ??= new(
         EScreenType.EvolutionBaseSelect, "EvolutionBaseCardSelectPresenter", EHelpPages.OutGameEvolution, EvolutionScreen.CanEvolve, Evolve,
-        static card => Tables.UnitEvolutionMaster.Search(card.unit_id) != null, opensFaded: true));
+        static card => Tables.UnitEvolutionMaster.Search(card.unit_id) != null, opensFaded: true, Texts["NothingEvolves"]));
 
     private void PowerUp(UnitStructure card)
     {

@@ -64,7 +64,7 @@ internal sealed class ExchangeScreen : Screen
         {
             Term = master.ExchangePurchaseType == EExchangePurchaseType.Period
                 ? Texts["OfferWeekly"]
-                : Texts.Filled("OfferUntil", ("Day", $"{JapanTime.At(master.EndDate):yyyy年MM月dd日}")),
+                : master.EndDate == int.MaxValue ? "" : Texts.Filled("OfferUntil", ("Day", $"{JapanTime.At(master.EndDate):yyyy年MM月dd日}")),
             About = AboutOf(master.ProductData[0]),
         };
     }
@@ -74,6 +74,7 @@ internal sealed class ExchangeScreen : Screen
         EDataType.Item => Tables.ItemMaster.Search(goods.DataId)?.Description,
         EDataType.MixMaterial => Tables.MixMaterialMaster.Search(goods.DataId)?.Description,
         EDataType.EvoMaterial => Tables.EvoMaterialMaster.Search(goods.DataId)?.Description,
+        EDataType.ExchangeTicket => Texts["ExchangeTicketUse"],
         _ => null,
     } ?? "";
 

@@ -22,11 +22,11 @@ internal sealed class CardChoiceScreen : Screen
     /// <param name="chosen">A faded card opens only with <paramref name="opensFaded"/>.</param>
     public CardChoiceScreen(
         EScreenType type, string placeId, EHelpPages help, Func<UnitStructure, bool> isOpen, Action<UnitStructure> chosen,
-        Func<UnitStructure, bool>? isListed = null, bool opensFaded = false)
+        Func<UnitStructure, bool>? isListed = null, bool opensFaded = false, string? whenEmpty = null)
     {
         (this.placeId, this.help) = (placeId, help);
         list = new CardList(type) { IsClosed = card => !isOpen(card.Unit), IsLeftOut = card => isListed?.Invoke(card.Unit) == false };
-        var view = new CardListView(list, 1232, 608, columns: 8, new CardCount(list)) { Tapped = Choose };
+        var view = new CardListView(list, 1232, 608, columns: 8, new CardCount(list)) { Tapped = Choose, WhenEmpty = whenEmpty ?? Texts["NoCards"] };
         Content = [new Panel { Content = [view.Fill()] }.At(24, 88, 1232, 608)];
 
         void Choose(ListedCard card)

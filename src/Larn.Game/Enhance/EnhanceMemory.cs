@@ -7,5 +7,5 @@ namespace Larn.Game.Enhance;
 public sealed class EnhanceMemory : FeatureMemory
 {
     [Key("RandomPowerUpConfig")]
-    public RandomPowerUpConfig Choice { get; set; } = new();
+    public RandomPowerUpConfig Choice { get; set; } = RandomPowerUpConfig.Usual;
 }

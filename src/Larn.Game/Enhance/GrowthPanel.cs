@@ -107,9 +107,8 @@ internal sealed class GrowthPanel : Panel
         (exp.Text, price.Text) = ($"+{gain.Exp:N0}", $"{gain.Price:N0}");
         exp.Style = Skin.Title.In(gain.Exp > 0 ? Skin.RoseInk : Skin.Ink);
         var (grown, master) = (card.Grown(gain.Exp, Tables), Tables.UnitMaster.Search(card.unit_id)!);
-        var isLast = grown.level >= master.MaxLevel;
         var growth = CardGrowth.Of(grown.level, master.MaxLevel, grown.exp, Tables.UnitLevelMaster.CurveOf((ERarity)card.rarity));
-        (missing.Text, gauge.Amount) = isLast ? ("MAX", 1) : ($"{growth.Missing:N0}", growth.Part);
+        (missing.Text, gauge.Amount) = ($"{growth}", growth.Part);
         if (grown.level == level) return;
         if (level > 0) next.Pop(from: 1.15f);
         level = grown.level;

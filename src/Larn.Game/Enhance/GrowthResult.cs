@@ -109,7 +109,7 @@ internal sealed class GrowthResult : ResultScreen
     private void Show(UnitStructure card)
     {
         var growth = CardGrowth.Of(card.level, master.MaxLevel, card.exp, curve);
-        (missing.Text, gauge.Amount) = card.level >= master.MaxLevel ? ("MAX", 1) : ($"{growth.Missing:N0}", growth.Part);
+        (missing.Text, gauge.Amount) = ($"{growth}", growth.Part);
         hp.Show(card.hp);
         gp.Show(card.gp);
         if (level.Text == $"{card.level}") return;
@@ -129,13 +129,19 @@ internal sealed class GrowthResult : ResultScreen
         ],
     };
 
-    private IEnumerable<Node> Experience(int exp) =>
-    [
-        new Label(Texts["ExpGained"], Skin.Small).At(404, 12, 140, 36),
-        new Label($"+{exp:N0}", Skin.Title.In(exp > 0 ? Skin.RoseInk : Skin.Ink)) { Align = TextAlign.Right }.At(544, 12, 160, 36),
-        new Label(Texts["ExpMissing"], Skin.Small).At(404, 50, 140, 36),
-        missing.At(544, 50, 160, 36),
-    ];
+    /// <summary>A better skill has nothing to do with it.</summary>
+    private IEnumerable<Node> Experience(int exp)
+    {
+        if (exp == 0 && !IsAnother) return [];
+        var top = exp > 0 ? 50 : 30;
+        Node[] way = [new Label(Texts["ExpMissing"], Skin.Small).At(404, top, 140, 36), missing.At(544, top, 160, 36)];
+        return exp == 0 ? way :
+        [
+            new Label(Texts["ExpGained"], Skin.Small).At(404, 12, 140, 36),
+            new Label($"+{exp:N0}", Skin.Title.In(Skin.RoseInk)) { Align = TextAlign.Right }.At(544, 12, 160, 36),
+            .. way,
+        ];
+    }
 
     /// <summary>What an amount was and has become; no arrow stands between equal ones. 356 x 64.</summary>
     private sealed class Change : Node

@@ -8,6 +8,9 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Enhance;
 
+/// <summary>How well it went, by the id of the word for it.</summary>
+internal enum EOutcome { NoSuccess, Success, GreatSuccess }
+
 /// <summary>The materials fan out at the foot of the stage and fly into the card from the outside in, and it shines.</summary>
 internal sealed class GrowthShow : Performance
 {
@@ -18,20 +21,21 @@ internal sealed class GrowthShow : Performance
     private readonly TallCard card = new(CardWidth, hasMarks: false);
     private readonly MaterialSlot[] materials;
 
-    /// <param name="result">The word that it ends with.</param>
-    /// <param name="levelUp">What the ribbon says below; empty for none.</param>
-    public GrowthShow(UnitStructure card, IEnumerable<Material> materials, string result, bool isGreat, string levelUp)
-        : base(BurstAt, (EAttribute)card.attribute, (EAttribute)card.attribute, WordOf(result, isGreat), levelUp)
+    /// <param name="isHigher">The card or its skill has reached another level.</param>
+    public GrowthShow(UnitStructure card, IEnumerable<Material> materials, EOutcome outcome, bool isHigher)
+        : base(BurstAt, (EAttribute)card.attribute, (EAttribute)card.attribute, WordOf(outcome), isHigher ? Texts["LevelUp"] : "")
     {
+        Shines = outcome != EOutcome.NoSuccess;
         this.card.Card = Tables.UnitMaster.Search(card.unit_id);
         this.materials = [.. materials.Select(static material => new MaterialSlot(MaterialWidth, hasMarks: false) { Material = material })];
         foreach (var material in this.materials) Actors.Add(material);
         Actors.Add(this.card).Around(CardX, CardY);
-        var cheer = isGreat ? ESeTable.se_menu_card_success02 : ESeTable.se_menu_card_success01;
-        Cheers = levelUp == "" ? [cheer] : [cheer, ESeTable.se_menu_levelup01];
+        if (!Shines) return;
+        var cheer = outcome == EOutcome.GreatSuccess ? ESeTable.se_menu_card_success02 : ESeTable.se_menu_card_success01;
+        Cheers = isHigher ? [cheer, ESeTable.se_menu_levelup01] : [cheer];
     }
 
-    protected override ESeTable[] Cheers { get; }
+    protected override ESeTable[] Cheers { get; } = [];
 
     protected override async Task Begin()
     {
@@ -44,7 +48,7 @@ internal sealed class GrowthShow : Performance
         Gather();
         Hear(ESeTable.se_menu_card_enhance01_1);
         await Until(BurstAt);
-        Hear(ESeTable.se_menu_card_enhance01_4);
+        if (Shines) Hear(ESeTable.se_menu_card_enhance01_4);
     }
 
     protected override void Pose(float seconds)
@@ -52,11 +56,16 @@ internal sealed class GrowthShow : Performance
         var swelling = 0f;
         for (var i = 0; i < materials.Length; i++) swelling += Pose(materials[i], i, seconds);
         var burst = Ease.OutCubic(Ease.Part(seconds, BurstAt, BurstAt + 0.25f));
-        card.Scale = new(seconds < BurstAt ? 0.8f + 0.08f * swelling / Math.Max(1, materials.Length) : Ease.Mix(1.25f, 1, burst));
+        card.Scale = new(seconds < BurstAt ? 0.8f + 0.08f * swelling / Math.Max(1, materials.Length) : Ease.Mix(Shines ? 1.25f : 0.88f, 1, burst));
         card.Around(CardX + (seconds < BurstAt ? 3 * Ease.Part(seconds, FlyAt, BurstAt) * MathF.Sin(seconds * 60) : 0), CardY);
     }
 
-    private static LogoText WordOf(string result, bool isGreat) => isGreat ? new(result, 140, lean: 4) : new(result, 112);
+    private static LogoText WordOf(EOutcome outcome) => outcome switch
+    {
+        EOutcome.GreatSuccess => new(Texts[$"{outcome}"], 140, lean: 4),
+        EOutcome.Success => new(Texts[$"{outcome}"], 112),
+        _ => new(Texts[$"{outcome}"], 80),
+    };
 
     /// <summary>On a shallow arc, the middle lowest; from there into the card, the outermost first.</summary>
     /// <returns>How much of it is in the card.</returns>

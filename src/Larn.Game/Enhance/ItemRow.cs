@@ -27,7 +27,7 @@ internal sealed class ItemRow : Node
         Size = new(728, RowHeight);
         Content =
         [
-            ground.Fill(), icon.At(16, 16), name.At(112, 14, 216, 32), owned.At(328, 14, 88, 32), about.At(112, 50, 304, 52),
+            ground.Fill(), icon.At(16, 16), name.At(112, 14, 204, 32), owned.At(328, 14, 88, 32), about.At(112, 50, 304, 52),
             new Button("0", ButtonKind.Secondary) { Clicked = () => wanted(stock!, -stock!.Chosen) }.At(432, 34, 44, 44),
             new RoundButton(Icon.Minus, radius: 22) { Clicked = () => wanted(stock!, -1) }.At(484, 34),
             count.At(532, 28, 56, 56),

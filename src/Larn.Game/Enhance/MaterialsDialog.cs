@@ -16,7 +16,7 @@ internal sealed class MaterialsDialog : DialogContent
     /// <param name="price">In gold; without one there is no word of it.</param>
     public MaterialsDialog(string textId, IReadOnlyCollection<Material> materials, int? price = null) : base(textId)
     {
-        (Buttons, Spends) = (EButtonSet.YesNo, true);
+        (Buttons, CanClose, Spends) = (EButtonSet.YesNo, false, true);
         var rows = (materials.Count + Columns - 1) / Columns;
         var rowHeight = TallCard.HeightOf(SlotWidth) + Gap;
         Size = new(Columns * (SlotWidth + Gap) - Gap, rows * rowHeight + (price == null ? 0 : 4 + ChangeRow.RowHeight));

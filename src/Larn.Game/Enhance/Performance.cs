@@ -71,6 +71,9 @@ internal abstract class Performance : Node
         }
     }
 
+    /// <summary>Without success the light goes out again, and nothing bursts.</summary>
+    protected bool Shines { get; init; } = true;
+
     /// <summary>The card and what comes to it.</summary>
     protected Node Actors { get; } = new Node().Fill();
 
@@ -113,7 +116,7 @@ internal abstract class Performance : Node
             await Begin();
             await Until(burstAt);
             gathering.Stop();
-            sparks.Play();
+            if (Shines) sparks.Play();
             foreach (var cheer in Cheers)
             {
                 await Until(time + 0.3f);
@@ -133,9 +136,9 @@ internal abstract class Performance : Node
         time = seconds;
         var since = seconds - burstAt;
         var gathered = Ease.Part(since, -0.9f, 0);
-        halo.Alpha = since < 0 ? 0.9f * gathered : 1;
+        halo.Alpha = since < 0 ? 0.9f * gathered : Shines ? 1 : Ease.Mix(0.9f, 0, Ease.Part(since, 0, 0.5f));
         halo.Scale = new(since < 0 ? Ease.Mix(0.85f, 0.55f, Ease.InCubic(gathered)) : Ease.Mix(0.55f, 1, Ease.OutQuint(Ease.Part(since, 0, 0.5f))));
-        flash.Alpha = since < 0 ? 0 : 1 - Ease.Part(since, 0, 0.3f);
+        flash.Alpha = since < 0 || !Shines ? 0 : 1 - Ease.Part(since, 0, 0.3f);
         Fall(word, Ease.Part(since, 0.25f, 0.45f));
         Fall(ribbon, Ease.Part(since, 0.6f, 0.75f));
         Pose(seconds);

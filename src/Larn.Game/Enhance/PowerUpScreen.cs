@@ -106,6 +106,7 @@ internal sealed class PowerUpScreen : Screen
         var spare = Player.UnitStructure.Values.Where(other => other.CanFeed(card, Tables, Player.DeckStructure.Values)).OrderBy(static other => other.unit_id);
         var items = Player.Goods.List(EDataType.MixMaterial).Select(static owned => (Tables.MixMaterialMaster.Search(owned.DataId)!, owned.DataNum));
         Take(Feed.Choose(card, spare, items, Memory.Of<EnhanceMemory>().Choice, Tables));
+        if (feed.Count == 0) await Dialogs.Tell("NothingToFeed");
     }
 
     private async void ShowDetails(UnitStructure shown)
@@ -141,9 +142,8 @@ internal sealed class PowerUpScreen : Screen
     private void Celebrate(MixUnitResponse answer)
     {
         var (before, after) = (card, answer.unit_structure);
-        var isGreat = answer.result > (int)EMixResult.Success;
-        var show = new GrowthShow(
-            before, feed.Materials, Texts[isGreat ? "GreatSuccess" : "Success"], isGreat, after.level > before.level ? Texts["LevelUp"] : "");
+        var outcome = answer.result > (int)EMixResult.Success ? EOutcome.GreatSuccess : EOutcome.Success;
+        var show = new GrowthShow(before, feed.Materials, outcome, isHigher: after.level > before.level);
         Player.Remove(feed.Cards);
         foreach (var (item, count) in feed.Items) Player.Goods.Pay(EDataType.MixMaterial, count, item.Id);
         Player.Gold.Value = answer.gold;

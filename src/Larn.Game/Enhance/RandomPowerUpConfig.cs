@@ -9,6 +9,9 @@ public sealed class RandomPowerUpConfig
     /// <summary>From which end of their experience items are taken.</summary>
     public enum RandomItemType { None, Low, High }
 
+    /// <summary>What nobody misses.</summary>
+    public static RandomPowerUpConfig Usual => new() { N = true, ItemType = RandomItemType.Low };
+
     public bool SSR { get; set; }
     public bool SR { get; set; }
     public bool R { get; set; }

@@ -27,7 +27,7 @@ internal sealed class RandomPowerUpDialog : OptionsDialog
         Show(Memory.Of<EnhanceMemory>().Choice);
     }
 
-    protected override void Reset() => Show(new());
+    protected override void Reset() => Show(Usual);
 
     protected override void Apply()
     {

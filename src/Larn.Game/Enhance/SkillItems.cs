@@ -10,13 +10,16 @@ namespace Larn.Game.Enhance;
 internal sealed class SkillItems : Panel
 {
     private readonly ItemChoice items;
+    private readonly Button decide;
     private int levelsLeft;
 
     public SkillItems(Action decide)
     {
         (Size, FadesAsOne) = (new(792, 608), true);
         items = new ItemChoice(() => SkillTraining.MostItems - Chosen.Count, UnitsNeeded, "NoNeedSkillItemSelect");
-        Content = [items.At(28, 24, 752, 456), new Button(Texts["Decide"]) { Clicked = decide }.At(372, 496, 388, 88)];
+        this.decide = new Button(Texts["Decide"]) { Clicked = decide };
+        items.Changed += Permit;
+        Content = [items.At(28, 24, 752, 456), this.decide.At(372, 496, 388, 88)];
     }
 
     /// <summary>The id of each unit.</summary>
@@ -32,7 +35,10 @@ internal sealed class SkillItems : Panel
                where item != null && SkillTraining.ChanceOf(item) > 0
                select new ItemStock(EDataType.Item, item.Id, owned.DataNum, item.Description) { Chosen = chosen.Count(id => id == item.Id) },
         ];
+        Permit();
     }
+
+    private void Permit() => decide.IsEnabled = Chosen.Count > 0;
 
     /// <summary>Once the items that never fail reach the last level, nothing more is of use.</summary>
     private int UnitsNeeded(ItemStock item)

@@ -113,7 +113,7 @@ internal sealed class SkillUpScreen : Screen
         Player.Replace(after);
         items = [];
         var isBetter = after.skill_level > before.skill_level;
-        var show = new GrowthShow(before, materials, Texts[isBetter ? "Success" : "NoSuccess"], isBetter, isBetter ? Texts["LevelUp"] : "");
+        var show = new GrowthShow(before, materials, isBetter ? EOutcome.Success : EOutcome.NoSuccess, isBetter);
         grown(show, new GrowthResult(before, after));
     }
 }

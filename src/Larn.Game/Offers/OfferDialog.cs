@@ -21,7 +21,7 @@ internal sealed class OfferDialog : DialogContent
 
     public OfferDialog(string textId, Offer offer) : base(textId)
     {
-        this.offer = offer;
+        (this.offer, CanClose, CanRefuse) = (offer, false, true);
         var icon = new RewardIcon(96);
         icon.Show(offer.Goods.DataType, offer.Goods.DataId, offer.Goods.DataNum > 1 ? offer.Goods.DataNum : 0);
         count = new((1, offer.Left), 1, 10);

@@ -4,16 +4,23 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Protocol.Cards;
 
-/// <summary>How far a card is on its way to the next level: the experience that it still lacks, and the part of the way behind it.</summary>
+/// <summary>
+/// How far a card is on its way to the next level: the experience that it still lacks, and the part of the way behind it. At the
+/// last level nothing is missing.
+/// </summary>
 public readonly record struct CardGrowth(int Missing, float Part)
 {
     /// <param name="curve">The levels of the card's rarity.</param>
     public static CardGrowth Of(int level, int maxLevel, int exp, UnitLevelMaster? curve)
     {
-        if (curve == null || level >= maxLevel || curve.LevelData.ElementAtOrDefault(level) is not { } next) return default;
+        if (curve == null) return default;
+        if (level >= maxLevel || curve.LevelData.ElementAtOrDefault(level) is not { } next) return new(0, 1);
         var missing = Math.Max(0, next.CumulativeExp - exp);
         return new(missing, next.Exp > 0 ? Math.Clamp(1 - missing / (float)next.Exp, 0, 1) : 0);
     }
+
+    /// <summary>The missing experience as the player reads it.</summary>
+    public override string ToString() => Missing > 0 ? $"{Missing:N0}" : "MAX";
 }
 
 /// <summary>What experience makes of a card.</summary>

@@ -15,7 +15,7 @@ public sealed class CardGrowthTests
     [InlineData(1, 25, 25, 0.5)]
     [InlineData(2, 75, 75, 0.25)]
     [InlineData(2, 999, 0, 1)]
-    [InlineData(3, 150, 0, 0)]
+    [InlineData(3, 150, 0, 1)]
     public void TheWayToTheNextLevel(int level, int exp, int missing, float part) =>
         Assert.Equal(new CardGrowth(missing, part), CardGrowth.Of(level, 3, exp, Curve));
 

@@ -15,7 +15,7 @@ internal sealed class SaleDialog : DialogContent
 
     public SaleDialog(IReadOnlyList<UnitStructure> cards, Sale sale) : base("CardSellDiaolg")
     {
-        (Buttons, Spends) = (EButtonSet.YesNo, true);
+        (Buttons, CanClose, Spends) = (EButtonSet.YesNo, false, true);
         var rows = cards.Chunk(Columns).ToArray();
         Size = new(Columns * (CardSize + Gap) - Gap, rows.Length * (CardSize + Gap) + 4 + MoneyWell.UsualHeight);
         foreach (var (row, line) in rows.Index())

@@ -14,7 +14,7 @@ internal sealed class SoldDialog : DialogContent
 
     public SoldDialog(int goldBefore, int pointsBefore) : base("SellFinish")
     {
-        (Buttons, Priority) = (EButtonSet.Yes, EPriority.Last);
+        (Buttons, CanClose, Priority) = (EButtonSet.Yes, false, EPriority.Last);
         Size = new(Wide, 56 + MoneyWell.UsualHeight);
         Content =
         [

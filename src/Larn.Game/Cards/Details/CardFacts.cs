@@ -74,7 +74,7 @@ internal sealed class CardFacts : Node
         };
         if (exp is not { } gained) return well;
         var growth = CardGrowth.Of(card.level, master.MaxLevel, gained, Tables.UnitLevelMaster.CurveOf(master.Rarity));
-        var missing = Texts.Filled("NextLevel", ("Exp", $"{growth.Missing:N0}"));
+        var missing = growth.Missing > 0 ? Texts.Filled("NextLevel", ("Exp", growth)) : $"{growth}";
         well.Add(new Label(missing, Skin.Small) { Align = TextAlign.Right }).At(160, 20, 152, 32);
         var gauge = well.Add(new Progress()).At(24, 62, 288, 14);
         gauge.Tween("fill", 0.4f, part => gauge.Amount = growth.Part * part, Ease.OutCubic);
