@@ -13,7 +13,7 @@ namespace Larn.Game.Enhance;
 
 /// <summary>
 /// A card's great moment, over everything else: something happens to it, then it stands in its light under a word. A tap jumps to
-/// that last picture, the next one leaves; skipping leaves at once.
+/// that last picture, the next one leaves; skipping leaves at once, and so does the way back.
 /// </summary>
 internal abstract class Performance : Node
 {
@@ -47,7 +47,7 @@ internal abstract class Performance : Node
         [
             new DuskScene(new(CardX, CardY), sky), halo.Around(CardX, CardY), gathering.Around(CardX, CardY), Actors,
             sparks.Around(CardX, CardY), word.Around(640, 528), this.ribbon.At(470, 624, 340, 56), flash, telling,
-            new Button(Texts["Skip"], ButtonKind.Secondary, Icon.Skip) { Order = 2, Clicked = () => left.TrySetResult() }.At(1096, 24, 160, 44),
+            new Button(Texts["Skip"], ButtonKind.Secondary, Icon.Skip) { Order = 2, Clicked = Skip }.At(1096, 24, 160, 44),
         ];
     }
 
@@ -148,5 +148,9 @@ internal abstract class Performance : Node
 
     private static void Fall(Node sign, float part) => (sign.Alpha, sign.Scale) = (Math.Min(1, part * 3), new(Ease.Mix(2, 1, Ease.InCubic(part))));
 
+    private void Skip() => left.TrySetResult();
+
+    protected override void OnEnabled() => Stage.BackPressed += Skip;
+    protected override void OnDisabled() => Stage.BackPressed -= Skip;
     protected override void OnDestroyed() => Settings.ApplyVolumes();
 }

@@ -27,7 +27,7 @@ public sealed record Cost(GoodsIcon Icon, int Amount, int Owned)
                 new Painted(new Plain(Skin.White, 24)).Fill(),
                 sign.At(4, 4, 40, 40),
                 new Label(Amount == 0 ? "--" : $"{Amount:N0}", Skin.Heading.In(IsShort ? Skin.Danger : Skin.Ink)) { Align = TextAlign.Right }
-                    .At(44, 0, 64, 48),
+                    .At(48, 0, 64, 48),
             ],
         };
     }
