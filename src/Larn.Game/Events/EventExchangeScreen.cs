@@ -1,5 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
+using Larn.Game.Net;
 using Larn.Game.Offers;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
@@ -60,7 +61,7 @@ internal sealed class EventExchangeScreen : Screen
     {
         var dialog = new OfferDialog("EventsTradeDetailDialog", offer);
         if (await Dialogs.Show(dialog) != EAnswer.Yes) return;
-        var answer = await Network.Send(new DoEventExchangeRequest(master.Id, offer.Id, dialog.Count)).Blocking().WaitAsync(Life);
+        var answer = await Network.Spend(new DoEventExchangeRequest(master.Id, offer.Id, dialog.Count)).WaitAsync(Life);
         state.SetEventDataParameter(answer);
         taken[offer.Id] += dialog.Count;
         foreach (var (coin, left) in coins.Zip(state.Coins)) coin.CountTo(left);

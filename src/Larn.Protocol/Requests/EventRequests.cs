@@ -62,7 +62,7 @@ public sealed record GetEventExchangeResponse(GetEventExchangeResponse.EventExch
     public sealed record EventExchangeDataDetail(int event_exchange_id, int exchange_count);
 }
 
-[Endpoint("do_event_exchange.php", CanRetry = false)]
+[Endpoint("do_event_exchange.php")]
 public sealed record DoEventExchangeRequest(int event_id, int event_exchange_id, int num) : RequestBase<DoEventExchangeResponse>;
 
 public sealed record DoEventExchangeResponse(

@@ -34,7 +34,11 @@ internal sealed class FileRow : Node
         [
             new Painted(new RowFace()).Fill(), card.At(12, 10), window.At(12, 10, 76, 76),
             new Row { Spacing = 12, Content = [kind, title] }.At(108, 8, 700, 34), about.At(108, 42, 700, 26), place.At(108, 67, 700, 22),
-            size.At(820, 0, 132, RowHeight), button.At(976, 26, 192, 44),
+            new Node
+            {
+                Anchor = Anchors.Right, Pivot = Anchors.Right, Size = new(344, RowHeight),
+                Content = [size.At(0, 0, 132, RowHeight), button.At(156, 26, 172, 44)],
+            },
         ];
     }
 

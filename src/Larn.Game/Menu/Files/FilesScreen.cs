@@ -45,7 +45,7 @@ internal sealed class FilesScreen : Screen
                     {
                         Spacing = 12, Align = Anchors.Right, Content = [new Label(Texts["FilesTotal"], Skin.Small.In(Skin.Mist)), total],
                     }.At(768, 20, 440, 48),
-                    .. shelves.Select(static shelf => shelf.List.At(24, 88, 1200, 504)), voices.At(24, 88, 1184, 504),
+                    .. shelves.Select(static shelf => shelf.List.At(24, 88, 1192, 504)), voices.At(24, 88, 1184, 504),
                 ],
             }.At(24, 88, 1232, 608),
         ];

@@ -107,15 +107,7 @@ internal sealed class ProfileScreen : Screen
                         Pen(() => _ = Dialogs.Show(WritingDialog.ForComment(ShowComment))).Around(Inner - 36, 44),
                     ],
                 }.At(32, 152, Inner, 88),
-                new Well
-                {
-                    Content =
-                    [
-                        new Label(Texts["ProfileId"], Skin.Small.In(Skin.Mist) with { Bold = true }).At(20, 10, 120, 28),
-                        new Label(user.friend_id, Skin.Title).At(20, 38, 200, 40),
-                        new Button(Texts["ProfileCopy"], ButtonKind.Secondary) { Clicked = () => Copy(user.friend_id) }.At(232, 22, 100, 44),
-                    ],
-                }.At(32, 256, 348, 88),
+                new OwnId("ProfileId").At(32, 256, 348, 88),
             ],
         };
 
@@ -135,12 +127,6 @@ internal sealed class ProfileScreen : Screen
     };
 
     private static RoundButton Pen(Action change) => new(Icon.Pen, radius: 24) { Clicked = change };
-
-    private static void Copy(string id)
-    {
-        Platform.Stage.Current.TextInput.WriteClipboard(id);
-        _ = Dialogs.Tell("MenuProfileIDCopy");
-    }
 
     // ---- what they have reached
 
