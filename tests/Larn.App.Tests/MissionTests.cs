@@ -66,7 +66,7 @@ public sealed class MissionTests : IDisposable
         game.Press("まとめて受け取る");
         game.Press("OK");
         Open(ESceneType.Home);
-        game.UntilShown("つぎは「スカウトを引く」");
+        game.UntilShown("つぎは「ダイヤでガチャを引く」");
     }
 
     [Fact]
