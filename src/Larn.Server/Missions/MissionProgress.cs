@@ -57,7 +57,8 @@ internal static class MissionProgress
         EMissionTerms.DeckNameCount => player.Deeds.Sum(Deed.NameDeck),
         EMissionTerms.PushUnitCount => player.Deeds.Sum(Deed.PushCard),
         EMissionTerms.SupportUnitCount => player.Deeds.Sum(Deed.LendCard),
-        EMissionTerms.PremiumGachaCount => Draws(player, EGachaType.Premium),
+        // Whatever is drawn for diamonds, also from the gacha that opens first.
+        EMissionTerms.PremiumGachaCount => player.Deeds.Sum(Deed.Draw, counts: static count => count.Of != (int)EGachaType.Medal),
         EMissionTerms.MedalGachaCount => Draws(player, EGachaType.Medal),
         EMissionTerms.EventGachaCount => Draws(player, EGachaType.Event),
         EMissionTerms.LimitedGachaCount => Draws(player, EGachaType.Limited),
