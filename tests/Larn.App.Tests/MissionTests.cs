@@ -36,7 +36,7 @@ public sealed class MissionTests : IDisposable
         game.Press("OK");
 
         Open(ESceneType.Present);
-        game.UntilShown("ゴールド×1000");
+        game.UntilShown("ゴールド×1,000");
         Fail("receive_presentbox.php");
         game.Press("受け取る");
         game.Press("OK");

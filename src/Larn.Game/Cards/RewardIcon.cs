@@ -45,7 +45,7 @@ public sealed class RewardIcon : Node
     {
         unit ??= type == EDataType.Unit ? DataTypeHelper.GetUnitStructure(id, null) : null;
         card.Card = unit == null ? null : ListedCard.Of(unit, ECardMarks.None, ECardValue.None);
-        count.Text = number > 0 ? $"×{number}" : "";
+        count.Text = number > 0 ? $"×{number:N0}" : "";
         var icon = unit == null ? Tables.Describe(type, id).Icon : default;
         if (icon == shown) return;
         (shown, picture.Picture) = (icon, null);

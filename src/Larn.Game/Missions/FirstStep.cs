@@ -17,6 +17,8 @@ namespace Larn.Game.Missions;
 /// </summary>
 internal sealed class FirstStep : Pressable
 {
+    /// <summary>Beyond it the member speaks.</summary>
+    private const float Widest = 352;
     private const float Side = 20, SignWidth = 24;
 
     private readonly Painted face = new(new StepShape());
@@ -24,7 +26,7 @@ internal sealed class FirstStep : Pressable
     private FirstStep(ListedMission mission)
     {
         var text = new Label(Texts.Filled(mission.IsDone ? "FirstStepDone" : "FirstStep", ("Name", mission.Name)), Skin.Strong);
-        Size = new(text.TextSize.X + 2 * Side + SignWidth, 44);
+        Size = new(MathF.Min(text.TextSize.X + 2 * Side + SignWidth, Widest), 44);
         Content = [face.Fill(), text.Fill(Side, 0, Side + SignWidth), new IconView(Icon.Next, 16, Skin.Rose).Around(Width - Side, 22)];
         Clicked = () => Lead(mission);
     }

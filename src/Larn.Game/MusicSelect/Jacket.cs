@@ -31,7 +31,7 @@ internal sealed class Jacket : Node
         words.Add(new Painted(new FootShade())).Fill();
         words.Add(title).At(24, 250, 288, 40);
         words.Add(note).At(24, 290, 288, 28);
-        words.Add(missing).At(276, 276);
+        words.Add(missing).At(280, 286);
         // The frame lies over the picture and hides its corners, which is cheaper than cutting them off each frame.
         Content =
         [

@@ -25,7 +25,7 @@ internal sealed class MovieRow : Node
         Content =
         [
             new Painted(new Plain(Skin.Well, Skin.TileRadius)).Fill(), ring.Fill(),
-            new Row { Spacing = 12, Content = [kind, title] }.At(20, 12, 548, 36), isNew.Around(30, 6),
+            new Row { Spacing = 12, Content = [kind, title] }.At(20, 12, 548, 36), isNew.Around(740, 8),
             performance.At(20, 50, 548, 26), place.At(20, 78, 548, 22), cover.Fill(), choose.At(584, 32, 168, 48), cards.At(584, 32, 168, 48),
         ];
     }

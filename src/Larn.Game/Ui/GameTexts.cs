@@ -10,7 +10,7 @@ public static class GameTexts
 {
     /// <summary>A reward's name and number.</summary>
     /// <param name="isDetail">With the card's own name behind its member's.</param>
-    public static string GetDataTypeItemName(EDataType type, int subId, int num, bool isDetail = false) => $"{GetName(type, subId, isDetail)}×{num}";
+    public static string GetDataTypeItemName(EDataType type, int subId, int num, bool isDetail = false) => $"{GetName(type, subId, isDetail)}×{num:N0}";
 
     /// <summary>Time left until a moment of the server's clock, in its largest unit; empty once it has passed.</summary>
     public static string GetRemainTimeText(int limitTime)

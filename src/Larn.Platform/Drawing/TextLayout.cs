@@ -106,6 +106,7 @@ internal static class TextLayout
         var (before, after) = (text[at - 1], text[at]);
         if (Stops.Contains(before) || after == ' ' || NeverLast.Contains(after) || before == 'を') return true;
         if (before == 'て' && "いおみあしひ".Contains(after)) return true;
+        if (before == 'も' && at > 1 && text[at - 2] == 'て') return true;
         // The polite "o" and "go" belong to the word behind them.
         return IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご');
     }

@@ -69,8 +69,8 @@ public sealed class AccountRules(PlayerStore store, Tables tables, Texts texts, 
                    select new DeckStructure { deck_id = id, deck_name = texts.Fill("DeckName", ("Num", id)) },
             ],
         };
-        var wallet = new Wallet(player.Profile);
-        foreach (var goods in tables.Of<StartMaster>().Masters.SelectMany(static start => start.GoodsData)) wallet[goods.DataType] += goods.DataNum;
+        var goods = new Player(player, tables, now, Random.Shared).Goods;
+        foreach (var gift in tables.Of<StartMaster>().Masters.SelectMany(static start => start.GoodsData)) goods.TakeWhatFits(gift);
         return player;
     }
 

@@ -45,6 +45,6 @@ public sealed class LoginBonusRules(Texts texts)
     private string MessageOf(DailyResponse.DayDataDetail[] days, Player player)
     {
         var today = days.First(static day => day.status == (int)ELoginBonusStatus.Today);
-        return texts.Fill("LoginBonusGot", ("Name", player.Tables.Describe((EDataType)today.data_type, today.data_id).Name), ("Num", today.data_num));
+        return texts.Fill("LoginBonusGot", ("Name", player.Tables.Describe((EDataType)today.data_type, today.data_id).Name), ("Num", $"{today.data_num:N0}"));
     }
 }

@@ -23,7 +23,7 @@ internal sealed class BonusDialog : DialogContent
         Content =
         [
             icon.Around(240, 56),
-            new Label($"{Tables.Describe(type, bonus.data_id).Name} ×{bonus.data_num}", Skin.Heading) { Align = TextAlign.Centre }
+            new Label($"{Tables.Describe(type, bonus.data_id).Name} ×{bonus.data_num:N0}", Skin.Heading) { Align = TextAlign.Centre }
                 .At(0, 124, 480, 36),
         ];
     }

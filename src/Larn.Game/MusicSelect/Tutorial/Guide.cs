@@ -98,7 +98,8 @@ internal sealed class Guide : Node, IKeyControl
         var left = Math.Clamp(part.MidX - WordsWidth / 2, Skin.Margin, Stage.Width - Skin.Margin - WordsWidth);
         if (part.Bottom + Edge <= Most) return new(left, Math.Min(part.Bottom + Gap, Most));
         if (part.Top - Edge - WordsHeight >= Skin.Margin) return new(left, Math.Max(part.Top - Gap - WordsHeight, Skin.Margin));
-        return new(part.MidX > Stage.Width / 2 ? part.Left - Gap - WordsWidth : part.Right + Gap, part.MidY - WordsHeight / 2);
+        var side = part.MidX > Stage.Width / 2 ? part.Left - Gap - WordsWidth : part.Right + Gap;
+        return new(Math.Clamp(side, Skin.Margin, Stage.Width - Skin.Margin - WordsWidth), part.MidY - WordsHeight / 2);
     }
 
     /// <summary>From the top left of the stage.</summary>
