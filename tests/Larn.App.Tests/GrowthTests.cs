@@ -35,7 +35,6 @@ public sealed class GrowthTests : IDisposable
         game.UntilShown("強化するカードを選びます");
         game.Tap<CardCell>();
         game.Press("おまかせ");
-        game.Tap("小さい順");
         game.Press("決定");
         game.Press("強化する");
         game.UntilShown("強化の確認");
