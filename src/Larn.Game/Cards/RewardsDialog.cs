@@ -32,7 +32,7 @@ internal sealed class RewardsDialog : DialogContent
         Content =
         [
             new Label(words.Replace(Texts.Of(textId, TextTable.Body)), Skin.Body) { Align = TextAlign.Centre, Wraps = true }.At(0, 0, ListWidth, 68),
-            list.At(0, 80, ListWidth - 24, height), new ScrollBar(list).At(ListWidth - 12, 80, 12, height),
+            list.At(0, 80, count > MostRows ? ListWidth - 24 : ListWidth, height), new ScrollBar(list).At(ListWidth - 12, 80, 12, height),
         ];
     }
 

@@ -66,13 +66,23 @@ public sealed class TimingAdjustScene : SceneBase
         Run(Adjust());
     }
 
-    protected override void OnEnabled() => Stage.Paused += SetPaused;
+    protected override void OnEnabled()
+    {
+        Stage.Paused += SetPaused;
+        Stage.BackPressed += GoBack;
+    }
 
     protected override void OnDisabled()
     {
         Stage.Paused -= SetPaused;
+        Stage.BackPressed -= GoBack;
         Stage.Touches.MultiTouch = false;
         Sparkles.IsEnable = true;
+    }
+
+    private void GoBack()
+    {
+        if (dialog?.Active == true) dialog.Cancel();
     }
 
     private void SetPaused(bool isAway)

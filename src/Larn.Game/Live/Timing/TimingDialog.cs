@@ -83,6 +83,12 @@ public sealed class TimingDialog : Node
     private Button Option(string text, ETimingAnswer answer, bool isFirstChoice = false) =>
         new(text, isFirstChoice ? ButtonKind.Primary : ButtonKind.Secondary) { Clicked = () => Answer = answer };
 
+    /// <summary>By the way back instead of the button; the measurement itself has neither.</summary>
+    public void Cancel()
+    {
+        if (Kind != ETimingDialog.Measure) Answer = ETimingAnswer.Cancel;
+    }
+
     public void ShowBeat()
     {
         effect.ShowEffect(Rhythm.ENoteGimmickType.None);
