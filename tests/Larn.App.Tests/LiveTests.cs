@@ -3,6 +3,7 @@ using Larn.Game.Live;
 using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
 using Larn.Game.Title;
+using Larn.Game.Ui.Kit;
 using Larn.Protocol.Definitions;
 using Larn.Protocol.Requests;
 using Larn.Server.Transport;
@@ -67,21 +68,33 @@ public sealed class LiveTests : IDisposable
         Assert.Equal(ESceneType.Home, Scenes.CurrentSceneType);
     }
 
-    [Fact]
-    public void ARefusedStartCostsNothingAndCanBeTriedAgain()
+    [Theory]
+    [InlineData(Fault.Error, "OK")]
+    [InlineData(Fault.LostAnswer, "閉じる")]
+    public void AStartThatFailedIsPaidOnce(Fault fault, string button)
     {
         Settings.IsMovieModeSaving = true;
         game.SignUp();
         GoToFormation();
         var lp = Player.NowLp.Value;
-        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.Error, "start_live.php", 1);
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (fault, "start_live.php", 1);
         game.Press("ライブスタート");
-        game.Press("OK");
+        game.Press(button);
         Assert.Equal(lp, Player.NowLp.Value);
 
         game.Press("ライブスタート");
         game.Until(static () => Scenes.CurrentSceneType == ESceneType.Live);
-        Assert.InRange(Player.NowLp.Value, 0, lp - 1);
+        var price = game.Run(Network.Send(new GetLiveStatusRequest())).dec_lp;
+        Assert.Equal(lp - price, game.Run(Network.Send(new GetUserRequest(0))).user_game_structure.now_lp);
+
+        // What the server says to a live given up counts, whatever the game believed.
+        Player.NowLp.Value = 0;
+        game.Until(static () => OpenLive.Play?.GameState == EGameState.Playing);
+        game.Tap<RoundButton>();
+        game.Press("リタイア");
+        game.Press("リタイアする");
+        game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.MusicSelect);
+        Assert.Equal(lp - price, Player.NowLp.Value);
     }
 
     [Fact]

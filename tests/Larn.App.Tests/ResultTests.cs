@@ -122,11 +122,17 @@ public sealed class ResultTests : IDisposable
     /// <summary>The program ends in the middle of things; what the player has is what the server says.</summary>
     private void AssertNothingIsLost()
     {
-        var (gold, medals, level) = (Player.Gold.Value, Player.Medal.Value, Player.Level.Value);
+        var before = Owned();
         game.Kill();
         game.TapTitle();
         game.UntilInside();
-        Assert.Equal((gold, medals, level), (Player.Gold.Value, Player.Medal.Value, Player.Level.Value));
+        Assert.Equal(before, Owned());
+
+        static string Owned() => string.Join(' ', (object[])
+        [
+            Player.Gold.Value, Player.Medal.Value, Player.Level.Value,
+            .. Player.Goods.List(LarnDefines.EDataType.MixMaterial), .. Player.Goods.List(LarnDefines.EDataType.EvoMaterial),
+        ]);
     }
 
     /// <summary>A live that was started and played, without playing it.</summary>

@@ -64,14 +64,9 @@ internal sealed class LivePreparation(SongCatalogue catalogue, Func<Picture?> to
     private static async Task<bool> CanPay(LivePlan plan)
     {
         var price = plan.Price;
-        if (price.IsInTokens)
-        {
-            if ((plan.EventState?.Token ?? 0) >= price.Tokens) return true;
-            await Dialogs.Tell("EventItemNg", new TextReplacer().Add("Name", CurrentEvent.GetNowEventMaster()!.TokenName));
-            return false;
-        }
-        if (Player.NowLp.Value >= price.Lp) return true;
-        await LpRecovery.Offer("LivePlayLPLack");
+        if (price.CanBePaidWith(Player.NowLp.Value, plan.EventState?.Token ?? 0)) return true;
+        if (price.IsInTokens) await Dialogs.Tell("EventItemNg", new TextReplacer().Add("Name", CurrentEvent.GetNowEventMaster()!.TokenName));
+        else await LpRecovery.Offer("LivePlayLPLack");
         return false;
     }
 

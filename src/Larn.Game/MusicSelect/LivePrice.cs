@@ -10,6 +10,8 @@ public sealed record LivePrice(int Lp, int Tokens, int Rate)
 
     public bool IsInTokens { get; private init; }
 
+    public bool CanBePaidWith(int lp, int tokens) => IsInTokens ? tokens >= Tokens : lp >= Lp;
+
     /// <param name="running">The event that can be played now.</param>
     /// <param name="tokenRate">How many times over tokens are paid, in the same units.</param>
     /// <param name="lpFactor">How many times over LP are paid.</param>

@@ -1,4 +1,5 @@
 using Larn.Game.LoginBonus;
+using Larn.Protocol;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -42,6 +43,19 @@ public sealed class BonusTests : IDisposable
         Tables.Of<GoodsMaster>().Set([new GoodsMaster { DataType = EDataType.FreeDiamond, GoodsName = "ダイヤ" }]);
         var day = new DayDataDetail(1, (int)ELoginBonusStatus.Today, (int)type, 0, 50);
         Assert.Equal(news, Bonus.FindDaily(Answer(sheets: [[day]]))!.News);
+    }
+
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    public void ANewDayBeginsAtJapansMidnight(int seconds, bool isNew)
+    {
+        var midnight = JapanTime.StartOf(20_000);
+        var memory = Memory.Of<LoginBonusMemory>();
+        Clock.Set(midnight - JapanTime.HourSeconds);
+        memory.TakeNote();
+        Clock.Set(midnight + seconds);
+        Assert.Equal(isNew, memory.IsNewDay());
     }
 
     private static DayDataDetail[] Days(params ELoginBonusStatus[] states) =>

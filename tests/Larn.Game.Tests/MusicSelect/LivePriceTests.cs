@@ -26,6 +26,8 @@ public class LivePriceTests
         });
         var price = LivePrice.Of(Live, Live.StageData[0], running, tokenRate, factor, campaigns, now: 1000);
         Assert.Equal(expected, (price.IsInTokens ? $"{price.Tokens} tokens" : $"{price.Lp} LP") + $" x{price.Rate}");
+        var (lp, tokens) = (price.Lp, price.Tokens);
+        Assert.Equal((true, false), (price.CanBePaidWith(lp, tokens), price.CanBePaidWith(lp == 0 ? 99 : lp - 1, tokens == 0 ? 99 : tokens - 1)));
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public class ResultRulesTests
     public void WhatThePlayerHasInAnEventIsShownUpToALimit()
     {
         using var game = new TestGame();
-        EventResultParameter had = new() { EventPoint = 999_999_000, TokenCount = 9_990, SunCoin = 99_990 };
+        EventResultParameter had = new() { EventPoint = 999_999_000, TokenCount = 9_990, SunCoin = 99_990, StarCoin = 100, MoonCoin = 200 };
         FinishLiveResponse.GetEventPointDetail points = new(5000, 5000, 0, 0, 0, 0, 0, 0, 0, 0);
         FinishLiveResponse.GetEventTokenDetail tokens = new(20, 15, 0, 5, 0, 0, 0.3f, 0);
 
@@ -92,8 +92,8 @@ public class ResultRulesTests
         Assert.Equal((false, 9_999, "ResultComboBonus"), (tally.IsPoints, tally.After, tally.Bonuses.Single().TextId));
         Assert.Equal(999_999_999, Tally(EEventType.Marathon, new([points], [], [], [], [])).After);
         // Coins without points, and a vote without tickets, are no reason to stop.
-        var coins = Tally(EEventType.ItemExchange, new([], [], [new([new(20, 20, 1)], [], [])], [], []));
-        Assert.Equal((true, 0, "99999 0 0"), (coins.IsPoints, coins.Total, string.Join(" ", coins.Goods.Select(static one => one.After))));
+        var coins = Tally(EEventType.ItemExchange, new([], [], [new([new(20, 20, 1)], [new(3, 3, 1)], [new(4, 4, 1)])], [], []));
+        Assert.Equal((true, 0, "99999 103 204"), (coins.IsPoints, coins.Total, string.Join(" ", coins.Goods.Select(static one => one.After))));
         Assert.Empty(Tally(EEventType.Vote, new([points], [], [new([], [], [])], [], [])).Goods);
 
         EventTally Tally(EEventType type, FinishLiveResponse.EventDataDetail gain) =>
