@@ -7,8 +7,11 @@ using Larn.Game.Ui.Lists;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
+using Larn.Protocol.Cards;
+using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Cards;
 
@@ -57,11 +60,11 @@ public sealed class CardLineUp : DialogContent
         public void Show(UnitMaster shown)
         {
             card = shown;
-            var listed = ListedCard.Of(CardDetail.AsNew(card), ECardMarks.Lineage);
+            var listed = ListedCard.Of(card.Make(Tables), ECardMarks.Lineage);
             listed.Value = ECardValue.None;
             cell.Card = listed;
             name.Text = card.UnitName;
-            member.Text = card.GetDispUnitName();
+            member.Text = Tables.Describe(EDataType.Unit, card.Id).Name;
         }
     }
 }

@@ -1,10 +1,10 @@
-using Larn.Game.Data.Records;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
+using Larn.Protocol.Cards;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Player;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -43,7 +43,7 @@ public sealed class RewardIcon : Node
     /// <param name="unit">The very card, where it is known.</param>
     public void Show(EDataType type, int id, int number = 0, UnitStructure? unit = null)
     {
-        unit ??= type == EDataType.Unit ? DataTypeHelper.GetUnitStructure(id, null) : null;
+        unit ??= type == EDataType.Unit ? Tables.UnitMaster.Search(id)?.Make(Tables) : null;
         card.Card = unit == null ? null : ListedCard.Of(unit, ECardMarks.None, ECardValue.None);
         count.Text = number > 0 ? $"×{number:N0}" : "";
         var icon = unit == null ? Tables.Describe(type, id).Icon : default;

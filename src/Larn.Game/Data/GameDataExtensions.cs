@@ -1,4 +1,3 @@
-using Larn.Game.Ui.Kit;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -10,9 +9,6 @@ public static class GameDataExtensions
     /// <summary>The file that the server names for a thing of the game.</summary>
     public static ResourceMaster? Search(this MasterData<ResourceMaster> resources, EResourceType type, int subId) =>
         Tables.ResourceMasterKeyDictionary.TryGetValue((type, subId), out var id) ? resources.Search(id) : null;
-
-    public static string GetDispUnitName(this UnitMaster unit) =>
-        $"{RarityPill.NameOf(unit.Rarity)} {Tables.GirlMaster.Search(unit.GirlId)?.GirlName}";
 
     /// <summary>Whether new players can still choose the member; one who has graduated wears her standard costume.</summary>
     public static bool CheckGraduateGirl(int girlId) => Tables.UnitMaster.Masters.Any(unit => unit.GirlId == girlId && unit.InitialSelect == 1);

@@ -106,7 +106,7 @@ internal sealed class ExchangeDialog : DialogContent
     {
         private readonly RewardIcon icon = new(80) { Touchable = false };
         private readonly Label name = new("", Skin.Strong), member = new("", Skin.Small.In(Skin.Mist));
-        private UnitStructure? card;
+        private UnitMaster? card;
 
         public OfferedThing()
         {
@@ -117,15 +117,14 @@ internal sealed class ExchangeDialog : DialogContent
 
         public void Show(TicketDataDetail offer)
         {
-            card = offer.DataType == EDataType.Unit ? DataTypeHelper.GetUnitStructure(offer.DataId, null) : null;
+            card = CardOf(offer);
             Interactive = card != null;
             icon.Show(offer.DataType, offer.DataId, offer.DataNum > 1 ? offer.DataNum : 0);
-            var master = CardOf(offer);
-            name.Text = master?.UnitName ?? Tables.Describe(offer.DataType, offer.DataId).Name;
-            member.Text = master?.GetDispUnitName() ?? "";
+            name.Text = card?.UnitName ?? Tables.Describe(offer.DataType, offer.DataId).Name;
+            member.Text = card == null ? "" : Tables.Describe(offer.DataType, offer.DataId).Name;
         }
 
-        private void ShowDetails() => _ = Dialogs.Show(new CardDetail(card!) { Priority = EPriority.First });
+        private void ShowDetails() => _ = Dialogs.Show(CardDetail.OfNew(card!));
     }
 
     private sealed class ExchangeConfirm : DialogContent

@@ -1,7 +1,7 @@
 using System.Globalization;
+using System.Text.Json;
 using Larn.Game.Cards;
 using Larn.Game.Cards.Details;
-using Larn.Game.Data.Records;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
@@ -10,6 +10,8 @@ using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using Larn.Protocol;
+using Larn.Protocol.Cards;
+using Larn.Protocol.Json;
 using Larn.Protocol.Player;
 using static Larn.Protocol.Definitions.LarnDefines;
 using static Larn.Protocol.Requests.GetPresentboxResponse;
@@ -46,7 +48,7 @@ internal sealed class PresentRow : Node
     {
         present = shown;
         var type = (EDataType)shown.data_type;
-        card = type == EDataType.Unit ? DataTypeHelper.GetUnitStructure(shown.data_id, shown.ext_param) : null;
+        card = type == EDataType.Unit ? CardOf(shown) : null;
         icon.Show(type, shown.data_id, unit: card);
         (name.Text, message.Text) = (GameTexts.GetDataTypeItemName(type, shown.data_id, shown.data_num), shown.message);
         var left = GameTexts.GetRemainTimeText(shown.expire);
@@ -54,4 +56,20 @@ internal sealed class PresentRow : Node
         limit.Style = shown.expire == 0 ? Skin.Strong : Skin.Strong.In(Skin.RoseInk);
         came.Text = JapanTime.At(shown.get_date).ToString("yyyy/MM/dd H:mm", CultureInfo.InvariantCulture);
     }
+
+    /// <summary>As it will be once the player has it.</summary>
+    private static UnitStructure? CardOf(PresentDataDetail present)
+    {
+        var (level, skillLevel) = GrowthOf(present.ext_param);
+        return Tables.UnitMaster.Search(present.data_id)?.Make(Tables, level, skillLevel);
+    }
+
+    private static Growth GrowthOf(string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return new();
+        try { return ProtocolJson.Read<Growth>(text); }
+        catch (JsonException) { return new(); }
+    }
+
+    private sealed record Growth(int Level = 0, int SkillLevel = 0);
 }

@@ -20,28 +20,10 @@ public sealed class CardBox(Player player)
     /// <summary>A new copy, with the films and the picture that belong to it.</summary>
     public CardRewardDetail Add(UnitMaster card, int level = 0, int skillLevel = 0)
     {
-        var owned = Make(card, level, skillLevel);
+        var owned = card.Make(player.Tables, level, skillLevel);
         owned.user_unit_id = ++State.LastCardId;
         State.Cards.Add(owned);
         return Discover(owned, card);
-    }
-
-    /// <summary>A card that nobody owns yet.</summary>
-    public UnitStructure Make(UnitMaster card, int level = 0, int skillLevel = 0)
-    {
-        level = Math.Clamp(level, card.InitialLevel, Math.Max(card.InitialLevel, card.MaxLevel));
-        var (hp, gp) = card.StatusAt(level);
-        return new()
-        {
-            unit_id = card.Id,
-            rarity = (int)card.Rarity,
-            attribute = (int)card.Attribute,
-            level = level,
-            exp = player.Tables.Of<UnitLevelMaster>().CurveOf(card.Rarity)?.ExpAt(level) ?? 0,
-            hp = hp,
-            gp = gp,
-            skill_level = Math.Max(1, skillLevel),
-        };
     }
 
     /// <summary>Enters the card in the album; its films and its picture become the player's.</summary>

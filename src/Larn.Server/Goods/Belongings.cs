@@ -1,3 +1,4 @@
+using Larn.Protocol.Cards;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
@@ -74,7 +75,7 @@ public sealed class Belongings(Player player)
         var isNew = !player.State.Dictionary.Contains(card.Id)
             && !player.State.Presents.Exists(present => present.DataType == (int)EDataType.Unit && present.DataId == card.Id);
         Present(new(EDataType.Unit, card.Id, 1), message);
-        return new(player.Cards.Make(card), isNew, true, [], [], [], []);
+        return new(card.Make(player.Tables), isNew, true, [], [], [], []);
     }
 
     /// <summary>Takes as many as there is room for; the rest is lost, as when a live fills the purse.</summary>

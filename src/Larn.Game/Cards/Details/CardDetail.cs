@@ -4,6 +4,7 @@ using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Input;
+using Larn.Protocol.Cards;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 
@@ -31,15 +32,9 @@ public sealed class CardDetail : DialogContent
     /// <summary>Of a card that the player could get, and of what it becomes.</summary>
     public static CardDetail OfNew(UnitMaster card)
     {
-        var evolved = Tables.UnitEvolutionMaster.Search(card.Id) is { EvoUnitId: not 0 } step ? Tables.UnitMaster.Search(step.EvoUnitId) : null;
-        return new(AsNew(card)) { Evolved = evolved == null ? null : AsNew(evolved, evolutions: 1), Rewards = ERewards.NotOwned, Priority = EPriority.First };
+        var shown = card.Make(Tables);
+        return new(shown) { Evolved = shown.Evolved(Tables), Rewards = ERewards.NotOwned, Priority = EPriority.First };
     }
-
-    public static UnitStructure AsNew(UnitMaster card, int evolutions = 0) => new()
-    {
-        unit_id = card.Id, rarity = (int)card.Rarity, attribute = (int)card.Attribute, evo_count = evolutions,
-        level = card.InitialLevel, exp = 1, hp = card.InitialHp, gp = card.InitialGp, skill_level = 1,
-    };
 
     /// <summary>What the card becomes, on a tab of its own.</summary>
     public UnitStructure? Evolved { get; init; }

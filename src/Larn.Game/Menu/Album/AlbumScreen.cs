@@ -7,6 +7,7 @@ using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Views;
+using Larn.Protocol.Cards;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
@@ -62,12 +63,8 @@ internal sealed class AlbumScreen : Screen
     /// <summary>The card as it is when one first gets it.</summary>
     private static ListedCard Entry(UnitMaster card, int id, bool isMet)
     {
-        var (hp, gp) = card.StatusAt(card.InitialLevel);
-        var unit = new UnitStructure
-        {
-            user_unit_id = id, unit_id = card.Id, rarity = (int)card.Rarity, attribute = (int)card.Attribute,
-            level = card.InitialLevel, hp = hp, gp = gp, skill_level = 1,
-        };
+        var unit = card.Make(Tables);
+        unit.user_unit_id = id;
         var marks = isMet ? ECardMarks.Rewards | ECardMarks.NewReward : ECardMarks.None;
         return new ListedCard(unit, card, Tables.GirlMaster.Search(card.GirlId)) { IsObtained = isMet, Marks = marks };
     }

@@ -1,5 +1,4 @@
 using Larn.Game.Cards;
-using Larn.Game.Data.Records;
 using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
@@ -7,6 +6,7 @@ using Larn.Game.Ui.Lists;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
+using Larn.Protocol.Cards;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Menu.Files;
@@ -56,7 +56,7 @@ internal sealed class FileRow : Node
         var isHere = shown.IsHere;
         button.Text = Texts[isHere ? "FilesDelete" : "MovieDownload"];
         size.Style = Skin.Strong.In(isHere ? Skin.Ink : Skin.Mist);
-        card.Card = shown.Card == null ? null : ListedCard.Of(DataTypeHelper.GetUnitStructure(shown.Card.Id, null)!, ECardMarks.None, ECardValue.None);
+        card.Card = shown.Card is { } master ? ListedCard.Of(master.Make(Tables), ECardMarks.None, ECardValue.None) : null;
         window.Active = shown.Card == null;
         if (window.Active) ShowJacket(shown);
     }
