@@ -65,18 +65,9 @@ internal sealed class ExchangeScreen : Screen
             Term = master.ExchangePurchaseType == EExchangePurchaseType.Period
                 ? Texts["OfferWeekly"]
                 : master.EndDate == int.MaxValue ? "" : Texts.Filled("OfferUntil", ("Day", $"{JapanTime.At(master.EndDate):yyyy年MM月dd日}")),
-            About = AboutOf(master.ProductData[0]),
+            About = Tables.Describe(master.ProductData[0].DataType, master.ProductData[0].DataId).About,
         };
     }
-
-    private static string AboutOf(Parcel goods) => goods.DataType switch
-    {
-        EDataType.Item => Tables.ItemMaster.Search(goods.DataId)?.Description,
-        EDataType.MixMaterial => Tables.MixMaterialMaster.Search(goods.DataId)?.Description,
-        EDataType.EvoMaterial => Tables.EvoMaterialMaster.Search(goods.DataId)?.Description,
-        EDataType.ExchangeTicket => Texts["ExchangeTicketUse"],
-        _ => null,
-    } ?? "";
 
     private async void Exchange(Offer offer)
     {

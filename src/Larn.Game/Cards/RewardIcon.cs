@@ -39,6 +39,9 @@ public sealed class RewardIcon : Node
         }
     }
 
+    /// <summary>A single thing needs no number.</summary>
+    public void Show(Parcel goods) => Show(goods.DataType, goods.DataId, goods.DataNum > 1 ? goods.DataNum : 0);
+
     /// <param name="number">0 leaves it out.</param>
     /// <param name="unit">The very card, where it is known.</param>
     public void Show(EDataType type, int id, int number = 0, UnitStructure? unit = null)

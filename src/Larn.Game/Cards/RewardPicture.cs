@@ -13,7 +13,7 @@ internal sealed class RewardPicture : Pressable
     {
         Size = new(size, size);
         var icon = new RewardIcon(size);
-        icon.Show(goods.DataType, goods.DataId, goods.DataNum > 1 ? goods.DataNum : 0);
+        icon.Show(goods);
         Add(icon).At(0, 0);
         if (goods.DataType == EDataType.Unit && Tables.UnitMaster.Search(goods.DataId) is { } card)
             Clicked = () => _ = Dialogs.Show(CardDetail.OfNew(card));

@@ -40,7 +40,8 @@ internal sealed class ItemRow : Node
     {
         stock = shown;
         icon.Show(shown.Type, shown.Id);
-        (name.Text, about.Text) = (Tables.Describe(shown.Type, shown.Id).Name, shown.About);
+        var facts = Tables.Describe(shown.Type, shown.Id);
+        (name.Text, about.Text) = (facts.Name, facts.About);
         owned.Text = Texts.Filled("ItemsOwned", ("Count", shown.Owned));
         (count.Text, count.Style) = ($"{shown.Chosen}", Skin.Headline.In(shown.Chosen > 0 ? Skin.RoseInk : Skin.Mist));
         ground.Look = new Plain(shown.Chosen > 0 ? Skin.RoseVeil : Skin.Well, Skin.TileRadius);

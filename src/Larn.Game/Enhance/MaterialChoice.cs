@@ -42,8 +42,7 @@ internal sealed class MaterialChoice : Panel
         card = grown;
         items.Items =
         [
-            .. Player.Goods.List(EDataType.MixMaterial).Select(owned => new ItemStock(
-                owned.DataType, owned.DataId, owned.DataNum, Tables.MixMaterialMaster.Search(owned.DataId)?.Description ?? "")
+            .. Player.Goods.List(EDataType.MixMaterial).Select(owned => new ItemStock(owned.DataType, owned.DataId, owned.DataNum)
             {
                 Chosen = chosen.Items.FirstOrDefault(part => part.Item.Id == owned.DataId).Count,
             }),

@@ -33,7 +33,7 @@ internal sealed class SkillItems : Panel
             .. from owned in Player.Goods.List(EDataType.Item)
                let item = Tables.ItemMaster.Search(owned.DataId)
                where item != null && SkillTraining.ChanceOf(item) > 0
-               select new ItemStock(EDataType.Item, item.Id, owned.DataNum, item.Description) { Chosen = chosen.Count(id => id == item.Id) },
+               select new ItemStock(EDataType.Item, item.Id, owned.DataNum) { Chosen = chosen.Count(id => id == item.Id) },
         ];
         Permit();
     }

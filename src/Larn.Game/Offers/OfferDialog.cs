@@ -23,7 +23,7 @@ internal sealed class OfferDialog : DialogContent
     {
         (this.offer, CanClose, CanRefuse) = (offer, false, true);
         var icon = new RewardIcon(96);
-        icon.Show(offer.Goods.DataType, offer.Goods.DataId, offer.Goods.DataNum > 1 ? offer.Goods.DataNum : 0);
+        icon.Show(offer.Goods);
         count = new((1, offer.Left), 1, 10);
         agree = new(Texts["OfferTake"]) { Clicked = () => Answer(EAnswer.Yes), Spends = true };
         Size = new(Wide, 400);

@@ -16,11 +16,11 @@ public static class GoodsCatalogue
         [EDataType.Unit] = new GoodsKind<UnitMaster>(GoodsPlace.CardBox, DescribeCard),
         [EDataType.RewardImage] = GoodsKind.Listed<RewardImageMaster>(GoodsPlace.Collection, row => new(row.RewardImageName)),
         [EDataType.Item] = GoodsKind.Listed<ItemMaster>(
-            GoodsPlace.Stock, row => new(row.ItemName, row.MaxPossession, new(GoodsPicture.Item, row.Id))),
+            GoodsPlace.Stock, row => new(row.ItemName, row.MaxPossession, new(GoodsPicture.Item, row.Id), row.Description)),
         [EDataType.MixMaterial] = GoodsKind.Listed<MixMaterialMaster>(
-            GoodsPlace.Stock, row => new(row.MixMaterialName, row.MaxPossession, new(GoodsPicture.MixMaterial, row.Id))),
+            GoodsPlace.Stock, row => new(row.MixMaterialName, row.MaxPossession, new(GoodsPicture.MixMaterial, row.Id), row.Description)),
         [EDataType.EvoMaterial] = GoodsKind.Listed<EvoMaterialMaster>(
-            GoodsPlace.Stock, row => new(row.EvoMaterialName, row.MaxPossession, new(GoodsPicture.EvoMaterial, row.Id))),
+            GoodsPlace.Stock, row => new(row.EvoMaterialName, row.MaxPossession, new(GoodsPicture.EvoMaterial, row.Id), row.Description)),
         [EDataType.ExceedMaterial] = new(GoodsPlace.Stock),
         [EDataType.FocusMovie] = GoodsKind.Listed<FocusMovieMaster>(GoodsPlace.Collection, row => new(row.FocusMovieName)),
         [EDataType.RewardMovie] = GoodsKind.Listed<RewardMovieMaster>(GoodsPlace.Collection, row => new(row.RewardMovieName)),
@@ -34,7 +34,7 @@ public static class GoodsCatalogue
         [EDataType.CraftPoint] = new(GoodsPlace.Wallet),
         [EDataType.ExchangeTicket] = new(GoodsPlace.Stock),
         [EDataType.EventItem] = GoodsKind.Listed<EventItemMaster>(
-            GoodsPlace.Stock, row => new(row.ItemName, row.MaxPossession, new(GoodsPicture.Item, row.ResourceId))),
+            GoodsPlace.Stock, row => new(row.ItemName, row.MaxPossession, new(GoodsPicture.Item, row.ResourceId), row.Description)),
         [EDataType.RequestTicket] = new(GoodsPlace.Stock),
         [EDataType.EntryTicket] = GoodsKind.Listed<EventEntryMaster>(
             GoodsPlace.Stock, row => new(row.EntryTicketName, row.MaxPossession, GetEntryTicketSpriteName(row.EntryTicketType))),
@@ -55,7 +55,7 @@ public static class GoodsCatalogue
     {
         if (!Kinds.TryGetValue(type, out var kind)) return Unknown;
         var common = masters.Of<GoodsMaster>().Search((int)type);
-        if (kind.Table == null) return common == null ? Unknown : new(common.GoodsName, LimitOf(common, masters), common.Sprite);
+        if (kind.Table == null) return common == null ? Unknown : new(common.GoodsName, LimitOf(common, masters), common.Sprite, common.Description);
         var facts = kind.Find(masters, id) ?? Unknown;
         return common == null || facts.Icon != default ? facts : facts with { Icon = common.Sprite };
     }

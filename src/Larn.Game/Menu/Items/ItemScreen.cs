@@ -7,6 +7,7 @@ using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Kit;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;
+using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 
 namespace Larn.Game.Menu.Items;
@@ -19,7 +20,7 @@ internal sealed class ItemScreen : Screen
     private ItemScreen()
     {
         EndsWhenLeft = true;
-        Shelf[] all = [new("ItemsForLp", OwnedItem.ForLp, Use), new("ItemsForCards", OwnedItem.ForCards, Use), new("ItemsForEvents", OwnedItem.ForEvents, Use)];
+        Shelf[] all = [new("ItemsForLp", OwnedGoods.ForLp, Use), new("ItemsForCards", OwnedGoods.ForCards, Use), new("ItemsForEvents", OwnedGoods.ForEvents, Use)];
         shelves = CurrentEvent.CheckHeldPeriod() ? all : all[..^1];
         var tabs = new TabPages([.. shelves.Select(static shelf => (Texts[shelf.TextId], (Node?)shelf.List))]);
         tabs.Size = new(200 * shelves.Length, 48);
@@ -48,10 +49,10 @@ internal sealed class ItemScreen : Screen
     /// <summary>The things of one tab.</summary>
     private sealed class Shelf
     {
-        private readonly Func<IEnumerable<OwnedItem>> find;
-        private OwnedItem[] items = [];
+        private readonly Func<IEnumerable<Parcel>> find;
+        private Parcel[] items = [];
 
-        public Shelf(string textId, Func<IEnumerable<OwnedItem>> find, Action<ItemMaster> use)
+        public Shelf(string textId, Func<IEnumerable<Parcel>> find, Action<ItemMaster> use)
         {
             (TextId, this.find) = (textId, find);
             List = new(OwnedItemRow.RowHeight, () => new OwnedItemRow(use), (row, i) => row.Show(items[i]), Texts.Of(textId, TextTable.Body));

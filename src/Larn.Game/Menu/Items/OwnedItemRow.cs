@@ -5,7 +5,9 @@ using Larn.Game.Ui.Lists;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
+using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Menu.Items;
 
@@ -31,11 +33,13 @@ internal sealed class OwnedItemRow : Node
         Content = [new Painted(new RowFace()).Fill(), icon.At(12, 12), words.Fill(108, 0, ButtonWidth + 40), use];
     }
 
-    public void Show(OwnedItem item)
+    public void Show(Parcel goods)
     {
-        recovery = item.Recovery;
-        (name.Text, about.Text) = (item.Name, item.Description);
-        icon.Show(item.Type, item.Id, item.Number);
+        var (type, id, number) = goods;
+        recovery = type == EDataType.Item && Tables.ItemMaster.Search(id) is { ItemType: EItemType.Recover } item ? item : null;
+        var facts = Tables.Describe(type, id);
+        (name.Text, about.Text) = (facts.Name, facts.About);
+        icon.Show(type, id, number);
         use.Active = recovery != null;
         use.IsEnabled = Player.NowLp.Value < Player.MaxLp.Value;
         use.Text = Texts[use.IsEnabled ? "Use" : "LpFull"];

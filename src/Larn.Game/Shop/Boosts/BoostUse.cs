@@ -31,7 +31,7 @@ internal sealed class BoostUse : DialogContent
         count.Changed += _ => ShowTime();
         Content =
         [
-            new GoodsLine(EDataType.EventItem, item.Id, item.ItemName, item.Description).At(0, 0),
+            new GoodsLine(EDataType.EventItem, item.Id).At(0, 0),
             new Label(Texts.Filled("BoostOwned", ("Count", owned)), Skin.Small.In(Skin.Mist)) { Align = TextAlign.Centre }.At(0, 108, 480, 28),
             count.At((480 - 364) / 2, 140, 364, 44),
             new Well().At(0, 208, 480, 88),

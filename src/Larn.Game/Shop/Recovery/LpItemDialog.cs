@@ -2,6 +2,7 @@ using Larn.Game.Menu.Items;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;
+using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 
 namespace Larn.Game.Shop.Recovery;
@@ -10,7 +11,7 @@ namespace Larn.Game.Shop.Recovery;
 internal sealed class LpItemDialog : DialogContent
 {
     private readonly RowList<OwnedItemRow> list;
-    private OwnedItem[] items = [];
+    private Parcel[] items = [];
 
     private LpItemDialog() : base("ShopLPRecoveryScreen")
     {
@@ -21,7 +22,7 @@ internal sealed class LpItemDialog : DialogContent
 
     public static async Task Open()
     {
-        if (LpItems.Owned().Any()) await Dialogs.Show(new LpItemDialog());
+        if (OwnedGoods.ForLp().Any()) await Dialogs.Show(new LpItemDialog());
         else await Dialogs.Tell("LPItemShortage");
     }
 
@@ -29,7 +30,7 @@ internal sealed class LpItemDialog : DialogContent
 
     private void Refresh(bool keepsPlace)
     {
-        items = [.. OwnedItem.ForLp()];
+        items = [.. OwnedGoods.ForLp()];
         list.Show(items.Length, keepsPlace);
     }
 

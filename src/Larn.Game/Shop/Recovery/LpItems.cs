@@ -13,14 +13,6 @@ namespace Larn.Game.Shop.Recovery;
 /// <summary>Items that give LP.</summary>
 public static class LpItems
 {
-    /// <summary>Those that the player has, in their order.</summary>
-    public static IEnumerable<(ItemMaster Master, int Number)> Owned() =>
-        from owned in Player.Goods.List(EDataType.Item)
-        let master = Tables.ItemMaster.Search(owned.DataId)
-        where master is { ItemType: EItemType.Recover }
-        orderby master.DispOrder
-        select (master, owned.DataNum);
-
     /// <summary>Uses one, if the player agrees. False when none was used.</summary>
     public static async Task<bool> Use(ItemMaster item)
     {
@@ -32,7 +24,7 @@ public static class LpItems
         var (owned, lp) = (Player.Goods.Count(EDataType.Item, item.Id), Player.NowLp.Value);
         var question = new BillDialog("MenuItemUseCheck",
             [new ChangeRow("LP", Mark.Lp, lp, lp + item.LpFor(Player.MaxLp.Value)), new ChangeRow(Texts["OwnNumber"], Mark.Items, owned, owned - 1)],
-            new GoodsLine(EDataType.Item, item.Id, item.ItemName, item.Description));
+            new GoodsLine(EDataType.Item, item.Id));
         if (await Dialogs.Show(question) != EAnswer.Yes) return false;
         var answer = await Network.Spend(new UseItemRequest(item.Id));
         Player.Goods.Pay(EDataType.Item, 1, item.Id);

@@ -1,3 +1,4 @@
+using Larn.Game.Menu.Items;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
@@ -25,7 +26,7 @@ internal sealed class LpWayDialog : DialogContent
     {
         Size = new(480, 72 + TileHeight);
         var lp = new Label("", Skin.Title) { Align = TextAlign.Right };
-        var items = LpItems.Owned().Sum(static owned => owned.Number);
+        var items = OwnedGoods.ForLp().Sum(static owned => owned.DataNum);
         Content =
         [
             new Well().At(0, 0, 480, 56), new Painted(Mark.Lp).At(20, 10, 36, 36), new Label(Texts["OwnLp"], Skin.Strong).At(72, 0, 200, 56),
