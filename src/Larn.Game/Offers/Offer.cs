@@ -8,8 +8,6 @@ namespace Larn.Game.Offers;
 /// <param name="Costs">Of one.</param>
 public sealed record Offer(int Id, Parcel Goods, string Name, int Taken, int Most, IReadOnlyList<Cost> Costs)
 {
-    private const int Handful = 99;
-
     /// <summary>Until when, or from when on again.</summary>
     public string Term { get; init; } = "";
     public string About { get; init; } = "";
@@ -17,7 +15,7 @@ public sealed record Offer(int Id, Parcel Goods, string Name, int Taken, int Mos
     public bool IsSoldOut => Most > 0 && Taken >= Most;
 
     /// <summary>How many can be taken at once.</summary>
-    public int Left => Most == 0 ? Handful : Most - Taken;
+    public int Left => OfferTerms.Left(Most, Taken);
 
     public IReadOnlyList<Cost> CostsOf(int count) => [.. Costs.Select(cost => cost with { Amount = cost.Amount * count })];
 }

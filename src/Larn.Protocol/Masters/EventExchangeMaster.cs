@@ -22,8 +22,5 @@ public sealed record EventExchangeMaster : IMasterData
         /// <summary>In coins of the sun, the star and the moon.</summary>
         [JsonIgnore]
         public int[] Prices => [EventItem1, EventItem2, EventItem3];
-
-        /// <summary>How many units one request may still take.</summary>
-        public int Remaining(int exchanged) => PossibleTimes == 0 ? 99 : Math.Clamp(PossibleTimes - exchanged, 0, 99);
     }
 }

@@ -23,7 +23,7 @@ public sealed class EventExchangeRules
             .FirstOrDefault(good => good.EventExchangeId == request.event_exchange_id) ?? throw new GameError();
         var record = player.State.EventOf(request.event_id);
         var (taken, coins, number) = (record.Exchanges.GetValueOrDefault(good.EventExchangeId), record.Coins, request.num);
-        if (number < 1 || number > good.Remaining(taken)) throw new GameError("OfferTaken");
+        if (number < 1 || number > OfferTerms.Left(good.PossibleTimes, taken)) throw new GameError("OfferTaken");
         foreach (var (i, price) in good.Prices.Index())
         {
             if (coins[i] < price * number) throw new GameError("ShortOfCoins");

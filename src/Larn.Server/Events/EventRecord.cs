@@ -1,4 +1,5 @@
 using Larn.Protocol.Requests;
+using Larn.Server.Offers;
 
 namespace Larn.Server.Events;
 
@@ -27,16 +28,13 @@ public sealed class EventRecord
     public string Mail { get; set; } = "";
 
     /// <summary>From the event's shop, by product.</summary>
-    public SortedDictionary<int, Purchase> Purchases { get; set; } = [];
+    public SortedDictionary<int, ExchangeRecord> Purchases { get; set; } = [];
 
     /// <summary>The place is final and its rewards are given.</summary>
     public bool IsSettled { get; set; }
 
     /// <summary>What makes lives bring more for a while.</summary>
     public BoostEffectDetail? Boost { get; set; }
-
-    /// <param name="Date">Of the last one.</param>
-    public sealed record Purchase(int Count, int Date);
 
     public BoostEffectDetail? BoostAt(int now) => Boost?.expire > now ? Boost : null;
 }

@@ -1,4 +1,5 @@
 using Larn.Protocol;
+using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using Larn.Server.Missions;
@@ -22,7 +23,7 @@ public sealed class ExchangeRules
             throw new GameError("OfferOver");
         var taken = TimesTaken(offer, player);
         if (request.num < 1) throw new GameError();
-        if (request.num > offer.PossibleTimes - taken) throw new GameError("OfferTaken");
+        if (request.num > OfferTerms.Left(offer.PossibleTimes, taken)) throw new GameError("OfferTaken");
         player.Goods.Pay(EDataType.CraftPoint, offer.CraftPoint * request.num);
         player.State.Exchanges[offer.Id] = new(taken + request.num, player.Now);
         player.Profile.last_exchange_date = player.Now;

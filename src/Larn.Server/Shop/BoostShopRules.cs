@@ -66,15 +66,14 @@ public sealed class BoostShopRules
 
     private static void CheckRunning(int eventId, Player player)
     {
-        if (player.Tables.Of<EventMaster>().Search(eventId) is not { } master || player.Now < master.StartDate || master.EndDate <= player.Now)
-            throw new GameError("EventOver");
+        if (player.Tables.Of<EventMaster>().Search(eventId)?.IsRunning(player.Now) != true) throw new GameError("EventOver");
     }
 
     /// <summary>A product that is sold by the day begins anew with each.</summary>
     private static int CountOf(EventItemShopDataDetail product, EventRecord? record, Player player)
     {
         if (record?.Purchases.GetValueOrDefault(product.ProductId) is not { } bought) return 0;
-        return product.ItemShopPurchaseType == EItemShopPurchaseType.Everyday && JapanTime.DayOf(bought.Date) != player.Today ? 0 : bought.Count;
+        return product.ItemShopPurchaseType == EItemShopPurchaseType.Everyday && JapanTime.DayOf(bought.Date) != player.Today ? 0 : bought.Times;
     }
 
     private static void Pay(EventItemShopDataDetail product, int number, Player player)
