@@ -20,6 +20,7 @@ internal sealed class RankingPlate : Pressable
     private readonly Label name = new("", Skin.Heading), greeting = new("", Skin.Note);
     private OtherUserStructure player = new();
 
+    /// <param name="chosen">After a tap on the player.</param>
     public RankingPlate(Action<OtherUserStructure> chosen)
     {
         Clicked = () => chosen(player);
@@ -28,12 +29,8 @@ internal sealed class RankingPlate : Pressable
             ground.Fill(), place.At(8, 0, 72, PlateHeight), card.At(88, 12), name.At(188, 18, 360, 36),
             greeting.At(188, 56, 360, 28), score.Fill(560, 0, 24, 0),
         ];
-        this.On(TouchKind.Click, _ => Asked?.Invoke(player));
         card.On(TouchKind.Click, touch => _ = Dialogs.Show(new CardDetail(player.support_unit_structure!)));
     }
-
-    /// <summary>After a tap on the player.</summary>
-    public Action<OtherUserStructure>? Asked { private get; init; }
 
     /// <param name="result">What the place was won with.</param>
     public void Show(int rank, string result, OtherUserStructure shown)

@@ -177,9 +177,6 @@ internal sealed class EvolutionScreen : Screen
         foreach (var material in Step.EvoMaterialData) Player.Goods.Pay(EDataType.EvoMaterial, material.EvoMaterialNum, material.EvoMaterialId);
         Player.Gold.Value = answer.gold;
         Player.Replace(after);
-        foreach (var (type, id) in new[] { (EDataType.FocusMovie, now.FocusMovie), (EDataType.RewardMovie, now.RewardMovie), (EDataType.RewardImage, now.RewardImage) })
-            if (id > 0) Player.Goods.Add(new Parcel(type, id, 1));
-        Memory.Save();
         grown(new EvolutionShow(old, now), new GrowthResult(before, after));
     }
 }

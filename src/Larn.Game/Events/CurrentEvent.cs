@@ -11,13 +11,13 @@ public static class CurrentEvent
     {
         var now = Clock.Now;
         foreach (var master in Tables.EventMaster.Masters)
-            if (master.StartDate <= now && now < master.DisplayEndDate) return master;
+            if (master.IsShown(now)) return master;
         return null;
     }
 
     /// <summary>The event that can still be played.</summary>
     public static EventMaster? GetNowEventMaster() =>
-        GetNowEventMaster_Display() is { } master && Clock.Now < master.EndDate ? master : null;
+        GetNowEventMaster_Display() is { } master && master.IsRunning(Clock.Now) ? master : null;
 
     /// <summary>The card is worth more in the event that runs now.</summary>
     public static bool Favours(int unitId) => GetNowEventMaster() is { } master && master.SpecialUnitData.Any(card => card.UnitId == unitId);
@@ -27,12 +27,6 @@ public static class CurrentEvent
     /// <summary>The event is over and its ranking not yet final.</summary>
     public static bool CheckAggregate() =>
         GetNowEventMaster_Display() is { } master && master.EndDate <= Clock.Now && Clock.Now < master.SummedAt(Tables.DefineMaster);
-
-    public static bool CheckEventLiveId(int liveId, EventMaster? master) => master?.Lists(liveId) == true;
-
-    /// <summary>The event on show that the live counts for; 0 for none.</summary>
-    public static int GetEventIdCheckLiveId(int liveId) =>
-        GetNowEventMaster_Display() is { } master && CheckEventLiveId(liveId, master) ? master.Id : 0;
 
     /// <summary>The event whose winners can now say where their prize shall go: from the midnight after the ranking is final.</summary>
     public static EventMaster? GetEventMasterExtensionTime() =>

@@ -8,8 +8,6 @@ public sealed class EventDataParameter(GetEventDataResponse response)
     /// <summary>The player has a place in the ranking.</summary>
     public bool Found { get; } = response.found;
     public int Ranking { get; } = response.ranking;
-    public bool EventRankingReward { get; } = response.event_ranking_reward;
-    public bool FormFlag { get; } = response.form_flag;
     public int EventPoint { get; } = response.event_point;
     public int Token { get; } = response.token;
     /// <summary>The member that the player cheers for; 0 for none.</summary>

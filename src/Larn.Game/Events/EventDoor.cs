@@ -19,7 +19,7 @@ public static class EventDoor
         }
         var state = await Network.Send(new GetEventDataRequest(master.Id)).Blocking();
         Player.EventPushGirlId = state.girl_id;
-        var isNews = IsRunning(master) && master.ScenarioId > 0 && Memory.Of<EventMemory>().ToldEventId != master.Id;
+        var isNews = master.IsRunning(Clock.Now) && master.ScenarioId > 0 && Memory.Of<EventMemory>().ToldEventId != master.Id;
         if (isNews) AdventureScene.OpenForEvent(master.ScenarioId, master.Id, () => ChooseMember(master, new(state)));
         else ChooseMember(master, new(state));
     }
@@ -34,10 +34,8 @@ public static class EventDoor
 
     private static void ChooseMember(EventMaster master, EventDataParameter state)
     {
-        var isMissing = IsRunning(master) && master.EventType == EEventType.RealToken && Player.EventPushGirlId == 0;
+        var isMissing = master.IsRunning(Clock.Now) && master.EventType == EEventType.RealToken && Player.EventPushGirlId == 0;
         if (isMissing) PushMemberScene.Open(master, () => EventScene.Open(master, state));
         else EventScene.Open(master, state);
     }
-
-    private static bool IsRunning(EventMaster master) => Clock.Now < master.EndDate;
 }

@@ -39,7 +39,7 @@ internal sealed class EventTopScreen : Screen
         (this.master, this.state) = (master, state);
         logo.WhenLoaded(Pictures.GetOfEvent(EEventPicture.Logo, master.Id), atlas => logo.Picture = atlas.SpriteList[0]);
         var banners = new BannerCarousel();
-        banners.Initialize(Tables.EventTopBannerMaster.Masters.Where(static banner => banner.StartDate <= Clock.Now && Clock.Now < banner.EndDate));
+        banners.Initialize(Tables.EventTopBannerMaster.Masters);
         var hasGoods = master.EventType != EEventType.Marathon;
         panels =
         [
@@ -95,8 +95,7 @@ internal sealed class EventTopScreen : Screen
         Memory.Of<EventMemory>().ShownEventId = master.Id;
         Memory.Save();
         await ShowRules();
-        var wantsLink = master.EventType == EEventType.EntryToken && Player.RemoteAppConfig.EnableOrvikUi != 0 && Player.UserGameStructure.orvik_id == 0;
-        if (wantsLink && await Dialogs.Ask("OrvikGuide")) await AccountMove.Link();
+        if (master.EventType == EEventType.EntryToken) await AccountMove.OfferLink();
     }
 
     private MenuTile[] Ways(HomeResponse? counts)

@@ -3,6 +3,7 @@ using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Views;
+using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Gacha;
@@ -16,7 +17,7 @@ internal sealed class SideBanner : Pressable
         Size = new(GachaTab.TabWidth, 100);
         var (now, leadsTo) = (Clock.Now, isOfGroups ? EGachaDisplayScene.MedalAndLimited : EGachaDisplayScene.Team);
         var banner = Tables.GachaTopBannerMaster.Masters
-            .Where(banner => banner.GachaDisplayScene == leadsTo && banner.StartDate <= now && now < banner.EndDate && banner.Priority > 0)
+            .Where(banner => banner.GachaDisplayScene == leadsTo && banner.IsShown(now) && banner.Priority > 0)
             .MaxBy(static banner => banner.Priority);
         var picture = new Painted();
         if (banner != null)

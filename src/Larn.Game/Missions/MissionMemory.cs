@@ -7,6 +7,5 @@ namespace Larn.Game.Missions;
 public sealed class MissionMemory : FeatureMemory
 {
     /// <summary>The first steps are done, and nobody has to ask for them any more.</summary>
-    [Key("KnowsTheGame")]
     public bool KnowsTheGame { get; set; }
 }

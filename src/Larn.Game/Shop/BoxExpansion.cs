@@ -19,8 +19,8 @@ public static class BoxExpansion
     public static async Task Offer()
     {
         var defines = Tables.DefineMaster;
-        var (price, step, has) = (defines.GetValue(EDefine.DiamondUnit), defines.GetValue(EDefine.AddUnitNum), Player.Goods.Diamonds);
-        if (Room >= defines.GetValue(EDefine.MaxUnitNum))
+        var (price, step, has) = (defines.ExpandBoxConsumeDiamondNum, defines.ExpandBoxStep, Player.Goods.Diamonds);
+        if (Room >= defines.ExpandBoxMax)
         {
             await Dialogs.Tell("ShopBoxMaxExpantion");
             return;

@@ -32,7 +32,6 @@ public static partial class LarnDefines
     public const string WebViewPathGacha = "/webview/gacha/?gacha_id=";
     public const string WebViewPathLicense = "/webview/license/";
     public const string WebViewEventEntry = "/webview/event/detail.php";
-    public const string WebViewPrivacy = "/webview/privacy/";
     public const string WebViewPathInquiry = "/webview/contact/";
     public const string WebViewPathOfficial = "/webview/about/";
 

@@ -9,7 +9,6 @@ public static class DefineRules
     extension(MasterData<DefineMaster> defines)
     {
         public int MaxGoldNum => defines.GetValue(EDefine.MaxGold, 9999999);
-        public int MaxMedalNum => defines.GetValue(EDefine.MaxMedal, 99999);
         public int MaxDiamondNum => defines.GetValue(EDefine.MaxDiamond, 999999);
         public int LpRecoverConsumeDiamondNum => defines.GetValue(EDefine.DiamondLpRecover);
         public int ExpandBoxConsumeDiamondNum => defines.GetValue(EDefine.DiamondUnit);
@@ -18,7 +17,6 @@ public static class DefineRules
         public int ExpandBoxStep => defines.GetValue(EDefine.AddUnitNum);
         public int SupportHpAddRate => defines.GetValue(EDefine.SupportHpAddRate);
         public int SupportGpAddRate => defines.GetValue(EDefine.SupportGpAddRate);
-        public bool IsEnableOrvikUi => defines.GetValue(EDefine.OrvikUiEnable) == 1;
 
         /// <summary>The fallback when the row is absent or no number.</summary>
         public int GetValue(EDefine id, int fallback = 0) =>

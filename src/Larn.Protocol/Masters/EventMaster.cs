@@ -29,8 +29,10 @@ public sealed record EventMaster : IMasterData
     /// <summary>There is something to see or to do; its lives may be over.</summary>
     public bool IsShown(long now) => StartDate <= now && now < DisplayEndDate;
 
+    public bool IsRunning(long now) => StartDate <= now && now < EndDate;
+
     /// <summary>The event runs, and the live is one of its own.</summary>
-    public bool Holds(int liveId, long now) => StartDate <= now && now < EndDate && Lists(liveId);
+    public bool Holds(int liveId, long now) => IsRunning(now) && Lists(liveId);
 
     public bool Lists(int liveId) => LiveData.Any(live => live.LiveId == liveId);
 

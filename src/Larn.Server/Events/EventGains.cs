@@ -19,7 +19,7 @@ internal sealed class EventGains(Player player, EventMaster running, LiveMaster 
     private const float SectionBonus = 1.5f;
 
     private readonly EventRecord record = player.State.EventOf(running.Id);
-    private readonly EventMaster.StageDataDetail? ownStage = EventLives.StageOf(running, live.Id, stage.StageId);
+    private readonly EventMaster.StageDataDetail? ownStage = running.StageOf(live.Id, stage.StageId);
 
     public EventDataDetail Settle(FinishLiveRequest play, EventItemEffectDetail[] boosts)
     {

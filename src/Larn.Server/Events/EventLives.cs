@@ -14,7 +14,7 @@ internal static class EventLives
     {
         if (eventId == 0) return null;
         var found = player.Tables.Of<EventMaster>().Search(eventId);
-        return found != null && found.StartDate <= player.Now && player.Now < found.EndDate
+        return found?.IsRunning(player.Now) == true
             ? found
             : throw new GameError("EventOver", ErrorCode.EventCancelled);
     }
@@ -24,9 +24,6 @@ internal static class EventLives
     {
         if (player.Tables.Of<EventMaster>().Search(eventId)?.IsShown(player.Now) != true) throw new GameError("EventOver", ErrorCode.EventCancelled);
     }
-
-    public static EventMaster.StageDataDetail? StageOf(EventMaster? running, int liveId, int stageId) =>
-        running?.LiveData.FirstOrDefault(live => live.LiveId == liveId)?.StageData.FirstOrDefault(stage => stage.StageId == stageId);
 
     public static bool CostsTokens(EventMaster? running, EventMaster.StageDataDetail? stage) =>
         stage != null && running!.EventType is not (EEventType.ItemExchange or EEventType.Vote);

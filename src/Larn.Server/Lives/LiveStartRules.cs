@@ -56,7 +56,7 @@ public sealed class LiveStartRules(PlayerStore store)
     private static void Pay(Player player, LiveMaster live, LiveMaster.StageDataDetail stage, StartLiveRequest request)
     {
         var running = EventLives.Find(player, request.event_id);
-        var ownStage = EventLives.StageOf(running, live.Id, stage.StageId);
+        var ownStage = running?.StageOf(live.Id, stage.StageId);
         if (live.LiveCategory == ELiveCategory.Event && ownStage == null) throw new GameError("LiveClosed");
         var rate = request.dec_lp_rate;
         if (EventLives.CostsTokens(running, ownStage))

@@ -1,4 +1,5 @@
 using Larn.Protocol;
+using Larn.Protocol.Gacha;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
@@ -81,13 +82,13 @@ public sealed class DebugRules(EventRanking ranking)
         IEnumerable<int> IdsOf(EDataType type) => type switch
         {
             EDataType.RequestTicket => tables.IdsOf(EDataType.EventMedal),
-            EDataType.ExchangeTicket => [1],
+            EDataType.ExchangeTicket => [GachaTerms.TicketId],
             _ => tables.IdsOf(type),
         };
 
         void GiveCoins(int number)
         {
-            foreach (var running in tables.Of<EventMaster>().Masters.Where(row => row.StartDate <= player.Now && player.Now < row.DisplayEndDate))
+            foreach (var running in tables.Of<EventMaster>().Masters.Where(row => row.IsShown(player.Now)))
             {
                 var coins = player.State.EventOf(running.Id).Coins;
                 for (var i = 0; i < coins.Length; i++) coins[i] += number;

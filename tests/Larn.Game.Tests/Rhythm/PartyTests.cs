@@ -83,7 +83,7 @@ public sealed class PartyTests : IDisposable
             Synergy(3, "twice", ESynergyWorkTerms.Member, 2),
             Synergy(4, "all", ESynergyWorkTerms.Free, 3, 1, 2, 8),
         ]);
-        var synergies = PartySynergies.GetSynergy([.. girls.Split(' ').Select(int.Parse)]);
+        var synergies = Tables.SynergyMaster.EarnedBy([.. girls.Split(' ').Select(int.Parse)], Tables.GirlMaster);
         Assert.Equal(earned, string.Join(' ', synergies.Select(static synergy => synergy.SynergyName)));
     }
 

@@ -14,8 +14,7 @@ internal static class PrizeDraw
     public static async Task Open(EventEntryMaster prizes)
     {
         var offer = TicketOffer.Of(prizes);
-        var needsLink = Player.RemoteAppConfig.EnableOrvikUi != 0 && Player.UserGameStructure.orvik_id == 0;
-        if (needsLink && !(await Dialogs.Ask("OrvikGuide") && await AccountMove.Link())) return;
+        if (!await AccountMove.OfferLink()) return;
         var state = await Network.Send(new GetEventDataRequest(prizes.Id)).Blocking();
         var (owned, made) = (state.entry_ticket_num, state.entry_data);
         while (true)

@@ -42,8 +42,8 @@ internal sealed class ProductList : DialogContent
             held.At(ContentWidth - 200, 0),
             packs.At(0, 0, PackWidth, ListTop + ListHeight), list,
             new Label(Texts["ProductTest"], Skin.Small.In(Skin.GoodInk) with { Bold = true }).At(0, Height - 44, 500, 44),
-            PageButton("TransactionDialog", "/webview/transaction/").At(ContentWidth - 560, Height - 44, 284, 44),
-            PageButton("SettlementDialog", "/webview/settlement/").At(ContentWidth - 260, Height - 44, 260, 44),
+            PageButton("TransactionDialog", WebViewPathTransaction).At(ContentWidth - 560, Height - 44, 284, 44),
+            PageButton("SettlementDialog", WebViewPathSettlement).At(ContentWidth - 260, Height - 44, 260, 44),
         ];
         ShowPacks(false);
         if (limited.Length == 0) return;
