@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Shop;
 using Larn.Game.Shop.Diamonds;
 using Larn.Game.Ui.Kit;
 using Larn.Server.Transport;
@@ -39,5 +40,20 @@ public sealed class ShopTests : IDisposable
         _ = Dialogs.Close();
         game.Run(shopping);
         Assert.Equal(before + 44, Player.Goods.Diamonds);
+    }
+
+    /// <summary>The server has done it, and only its answer got lost: whether the player asks again or gives up, it is paid once and seen.</summary>
+    [Theory]
+    [InlineData("再試行")]
+    [InlineData("閉じる")]
+    public void ALostAnswerCostsNoSecondTime(string choice)
+    {
+        var (diamonds, room) = (Player.Goods.Diamonds, Player.UserGameStructure.unit_max_num);
+        _ = BoxExpansion.Offer();
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "expand_unit.php", 1);
+        game.Press("増やす");
+        game.Press(choice);
+        game.Until(() => Player.UserGameStructure.unit_max_num > room);
+        Assert.Equal((diamonds - 10, room + 10), (Player.Goods.Diamonds, Player.UserGameStructure.unit_max_num));
     }
 }
