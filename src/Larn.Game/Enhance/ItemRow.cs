@@ -28,11 +28,18 @@ internal sealed class ItemRow : Node
         Content =
         [
             ground.Fill(), icon.At(16, 16), name.At(112, 14, 204, 32), owned.At(328, 14, 88, 32), about.At(112, 50, 304, 52),
-            new Button("0", ButtonKind.Secondary) { Clicked = () => wanted(stock!, -stock!.Chosen) }.At(432, 34, 44, 44),
-            new RoundButton(Icon.Minus, radius: 22) { Clicked = () => wanted(stock!, -1) }.At(484, 34),
-            count.At(532, 28, 56, 56),
-            new RoundButton(Icon.Plus, radius: 22) { Clicked = () => wanted(stock!, 1) }.At(592, 34),
-            new Button("MAX", ButtonKind.Secondary) { Clicked = () => wanted(stock!, int.MaxValue) }.At(644, 34, 72, 44),
+            new Node
+            {
+                Anchor = Anchors.Right, Pivot = Anchors.Right, Size = new(296, RowHeight),
+                Content =
+                [
+                    new Button("0", ButtonKind.Secondary) { Clicked = () => wanted(stock!, -stock!.Chosen) }.At(0, 34, 44, 44),
+                    new RoundButton(Icon.Minus, radius: 22) { Clicked = () => wanted(stock!, -1) }.At(52, 34),
+                    count.At(100, 28, 56, 56),
+                    new RoundButton(Icon.Plus, radius: 22) { Clicked = () => wanted(stock!, 1) }.At(160, 34),
+                    new Button("MAX", ButtonKind.Secondary) { Clicked = () => wanted(stock!, int.MaxValue) }.At(212, 34, 72, 44),
+                ],
+            },
         ];
     }
 

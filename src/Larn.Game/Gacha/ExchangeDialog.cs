@@ -84,8 +84,12 @@ internal sealed class ExchangeDialog : DialogContent
             take = new Button(Texts["GachaTake"]) { Clicked = () => Asked?.Invoke(offer!) };
             Content =
             [
-                new Well().Fill(), thing.At(0, 0), new Painted(Mark.Ticket) { Size = new(28, 28) }.Around(472, 52), price.At(490, 32, 50, 40),
-                take.At(560, 30, 120, 44),
+                new Well().Fill(), thing.At(0, 0),
+                new Node
+                {
+                    Anchor = Anchors.Right, Pivot = Anchors.Right, Size = new(238, RowHeight),
+                    Content = [new Painted(Mark.Ticket) { Size = new(28, 28) }.Around(14, 52), price.At(32, 32, 50, 40), take.At(102, 30, 120, 44)],
+                },
             ];
         }
 
