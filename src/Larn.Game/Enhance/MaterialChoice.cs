@@ -24,7 +24,7 @@ internal sealed class MaterialChoice : Panel
             Content = [new CardListView(list, 792, 544, columns: 5) { Tapped = Choose }.At(0, 64), new CardCount(list) { Align = Anchors.Right }.At(480, 24, 284, 40)],
         }.Fill();
         var tabs = new TabPages((Texts["MaterialCards"], cards), (Texts["MaterialItems"], items));
-        Content = [cards, items.At(28, 88, 752, 504), tabs.At(28, 20, 320, 48)];
+        Content = [cards, items.At(28, 88, 744, 504), tabs.At(28, 20, 320, 48)];
         list.IsLeftOut = other => other.Unit.user_unit_id == card.user_unit_id;
         list.IsClosed = other => !other.Unit.CanFeed(card, Tables, Player.DeckStructure.Values);
         list.SelectionChanged += () => Changed?.Invoke();

@@ -19,7 +19,7 @@ internal sealed class SkillItems : Panel
         items = new ItemChoice(() => SkillTraining.MostItems - Chosen.Count, UnitsNeeded, "NoNeedSkillItemSelect");
         this.decide = new Button(Texts["Decide"]) { Clicked = decide };
         items.Changed += Permit;
-        Content = [items.At(28, 24, 752, 456), this.decide.At(372, 496, 388, 88)];
+        Content = [items.At(28, 24, 744, 456), this.decide.At(372, 496, 388, 88)];
     }
 
     /// <summary>The id of each unit.</summary>

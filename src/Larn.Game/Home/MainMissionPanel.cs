@@ -29,7 +29,7 @@ internal sealed class MainMissionPanel : Panel
                         [
                             new Label(Texts["MainMissionNext"], Skin.Small.In(Skin.RoseInk) with { Bold = true }),
                             new Label(mission.Reward.LiveName, Skin.Heading),
-                            new Label(mission.Name, Skin.Note),
+                            new Label(mission.Name, Skin.Note) { Wraps = true, Pitch = 1.2f },
                         ],
                     },
                     new Button(Texts["MainMissionDetail"]) { Size = new(112, 44), Clicked = () => _ = Dialogs.Show(new MainMissionDialog(mission)) },
