@@ -16,7 +16,7 @@ internal sealed class CardOptionsForm : Column
     private readonly ChoiceGrid<EAttribute> attributes = new(Enum.GetValues<EAttribute>()[1..], static attribute => Texts[$"{attribute}"], Mark.Of);
     private readonly ChoiceGrid<ELineage> lineages =
         new(Enum.GetValues<ELineage>(), GetLineageText, static lineage => new IconShape(Icon.Of(lineage), Skin.Mist));
-    private readonly ChoiceGrid<ERarity> rarities = new([ERarity.N, ERarity.R, ERarity.Sr, ERarity.Ssr], RarityPill.NameOf);
+    private readonly ChoiceGrid<ERarity> rarities = new([ERarity.N, ERarity.R, ERarity.Sr, ERarity.Ssr], GetRarityString);
 
     /// <param name="keys">Without any there is no order to choose.</param>
     public CardOptionsForm(IReadOnlyCollection<EUnitSortType> keys)

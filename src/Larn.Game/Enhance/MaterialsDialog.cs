@@ -2,6 +2,7 @@ using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
+using Larn.Platform.Views;
 using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -17,15 +18,13 @@ internal sealed class MaterialsDialog : DialogContent
     public MaterialsDialog(string textId, IReadOnlyCollection<Material> materials, int? price = null) : base(textId)
     {
         (Buttons, CanClose, Spends) = (EButtonSet.YesNo, false, true);
-        var rows = (materials.Count + Columns - 1) / Columns;
-        var rowHeight = TallCard.HeightOf(SlotWidth) + Gap;
-        Size = new(Columns * (SlotWidth + Gap) - Gap, rows * rowHeight + (price == null ? 0 : 4 + ChangeRow.RowHeight));
-        foreach (var (row, line) in materials.Chunk(Columns).Index())
+        var slots = materials.Select(static material => new MaterialSlot(SlotWidth) { Material = material, Touchable = false });
+        Column rows = new()
         {
-            var left = (Columns - line.Length) * (SlotWidth + Gap) / 2;
-            foreach (var (i, material) in line.Index())
-                Add(new MaterialSlot(SlotWidth) { Material = material, Touchable = false }).At(left + i * (SlotWidth + Gap), row * rowHeight);
-        }
+            Spacing = Gap, Align = Anchors.Top, Content = slots.Chunk(Columns).Select(static line => new Row { Spacing = Gap, Content = line }),
+        };
+        Size = new(Columns * (SlotWidth + Gap) - Gap, rows.Height + Gap + (price == null ? 0 : 4 + ChangeRow.RowHeight));
+        Add(rows).At(0, 0, Width, rows.Height);
         if (price == null) return;
         var gold = Player.Gold.Value;
         Add(new Well { Content = [new ChangeRow(Tables.Describe(EDataType.Gold).Name, Mark.Gold, gold, gold - price.Value, Width - 32).At(16, 0)] })

@@ -139,14 +139,12 @@ internal abstract class Performance : Node
         halo.Alpha = since < 0 ? 0.9f * gathered : Shines ? 1 : Ease.Mix(0.9f, 0, Ease.Part(since, 0, 0.5f));
         halo.Scale = new(since < 0 ? Ease.Mix(0.85f, 0.55f, Ease.InCubic(gathered)) : Ease.Mix(0.55f, 1, Ease.OutQuint(Ease.Part(since, 0, 0.5f))));
         flash.Alpha = since < 0 || !Shines ? 0 : 1 - Ease.Part(since, 0, 0.3f);
-        Fall(word, Ease.Part(since, 0.25f, 0.45f));
-        Fall(ribbon, Ease.Part(since, 0.6f, 0.75f));
+        word.Fall(Ease.Part(since, 0.25f, 0.45f));
+        ribbon.Fall(Ease.Part(since, 0.6f, 0.75f));
         Pose(seconds);
     }
 
     private static Halo HaloOf(EAttribute light) => new(980, light == EAttribute.None ? null : Skin.ColorOf(light));
-
-    private static void Fall(Node sign, float part) => (sign.Alpha, sign.Scale) = (Math.Min(1, part * 3), new(Ease.Mix(2, 1, Ease.InCubic(part))));
 
     private void Skip() => left.TrySetResult();
 

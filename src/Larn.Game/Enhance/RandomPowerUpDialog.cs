@@ -15,7 +15,7 @@ internal sealed class RandomPowerUpDialog : OptionsDialog
     private readonly ChoiceGrid<RandomItemType> items;
 
     public RandomPowerUpDialog() : this(
-        new([ERarity.N, ERarity.R, ERarity.Sr, ERarity.Ssr], RarityPill.NameOf),
+        new([ERarity.N, ERarity.R, ERarity.Sr, ERarity.Ssr], GetRarityString),
         new([false, true], static isSkill => Texts[isSkill ? "OnlySkillOne" : "OnlyLevelOne"]),
         new(Enum.GetValues<RandomItemType>(), static type => Texts[$"TakeItems{type}"], isSingle: true)) { }
 

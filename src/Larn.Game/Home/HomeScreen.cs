@@ -86,7 +86,7 @@ internal sealed class HomeScreen : Screen
         foreach (var line in events.Chunk(2)) offers.Add(new Row
         {
             Spacing = Skin.Gap,
-            Content = line.Select(one => new HomeTile(one.Icon, one.Color, one.Name, one.Note, events.Length > 1) { Clicked = one.Open }),
+            Content = line.Select(one => new PanelTile(one.Icon, one.Color, one.Name, one.Note, events.Length > 1) { Clicked = one.Open }),
         });
         return offers;
     }

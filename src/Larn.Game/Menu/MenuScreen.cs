@@ -32,7 +32,7 @@ internal sealed class MenuScreen : Screen
         album = Tile("MenuAlbumScreen", Icon.Photo, Skin.Violet, static () => _ = AlbumScreen.Open());
         items = Tile("MenuItems", Icon.Gift, Skin.Sun, ItemScreen.Open);
         album.Add(isNew).Around(TileWidth - 40, 4);
-        HomeTile[] tools =
+        PanelTile[] tools =
         [
             Tool("MenuStones", Icon.Gem, Skin.Blue, static () => _ = Dialogs.Show(new DiamondsDialog())),
             Tool("MenuSettings", Icon.Gear, Skin.Moon, static () => _ = SettingsDialog.Open(MenuScene.Open)),
@@ -77,7 +77,7 @@ internal sealed class MenuScreen : Screen
     private static MenuTile Tile(string textId, Icon icon, SKColor color, Action open) =>
         new(Texts[textId], icon, color, TileWidth, TileHeight) { Clicked = open };
 
-    private static HomeTile Tool(string textId, Icon icon, SKColor color, Action open) =>
+    private static PanelTile Tool(string textId, Icon icon, SKColor color, Action open) =>
         new(icon, color, Texts[textId], Texts.Of(textId, TextTable.Body)) { Clicked = open };
 
     private static Button Link(string textId, Action open) =>

@@ -12,8 +12,6 @@ public static class PlayRules
 
     /// <summary>Seconds from the horizon to the target at note speed 1.</summary>
     public const float NoteMoveSec = 4;
-    public const float MinNoteSpeed = 1;
-    public const float MaxNoteSpeed = 10;
 
     /// <summary>The part of its way that a hidden note stays unseen.</summary>
     public const float SuddenTimingRate = 0.55f;

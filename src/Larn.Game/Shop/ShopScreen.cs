@@ -25,7 +25,6 @@ internal sealed class ShopScreen : Screen
     private readonly Node[] tiles;
     private readonly MenuTile boosts;
     private readonly Node closed;
-    private bool isServing;
 
     public ShopScreen()
     {
@@ -72,14 +71,5 @@ internal sealed class ShopScreen : Screen
     }
 
     private MenuTile Tile(string textId, Icon icon, SKColor color, Func<Task> service, float width = SmallWidth, float height = 184) =>
-        new(Texts[textId], icon, color, width, height) { Clicked = () => Serve(service) };
-
-    /// <summary>One at a time.</summary>
-    private async void Serve(Func<Task> service)
-    {
-        if (isServing) return;
-        isServing = true;
-        try { await service(); }
-        finally { isServing = false; }
-    }
+        new(Texts[textId], icon, color, width, height) { Clicked = () => TopBar.Serve(service) };
 }

@@ -12,8 +12,6 @@ public sealed class CueSheet
 
     private CueSheet() { }
 
-    public IEnumerable<string> CueNames => cues.Keys;
-
     /// <summary>The path names a folder or a file; a zip archive's extension may be left out.</summary>
     public static CueSheet Open(string path)
     {

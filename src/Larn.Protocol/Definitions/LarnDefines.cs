@@ -20,7 +20,6 @@ public static partial class LarnDefines
     public const int TutorialLiveId = 0;
     public const int NicknameMaxLength = 10;
     public const int CommentMaxLength = 60;
-    public const string VoteTicketName = "投票";
 
     public const string WebViewPathNews = "/webview/news/";
     public const string WebViewPathLegal = "/webview/legal/";
@@ -58,16 +57,6 @@ public static partial class LarnDefines
 
     public static string? GetGroupName(EBelonging group) => Enum.GetName(group);
 
-    public static string GetEntryTypeName(EEventType type) => type == EEventType.Vote ? VoteTicketName : "応募";
-
     public static string GetEntryTicketSpriteName(EEventEntryTicketType type)
         => type == EEventEntryTicketType.Certainty ? "other_icon_fixed_entryticket" : "other_icon_entryticket";
-
-    public static string? GetAttributeBGPath(EAttribute attribute) => attribute switch
-    {
-        EAttribute.Sun => "Images/background_type_sun",
-        EAttribute.Star => "Images/background_type_star",
-        EAttribute.Moon => "Images/background_type_moon",
-        _ => null,
-    };
 }

@@ -2,6 +2,7 @@ using Larn.Game.Cards;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
+using Larn.Platform.Views;
 using Larn.Protocol.Cards;
 using Larn.Protocol.Player;
 
@@ -16,14 +17,13 @@ internal sealed class SaleDialog : DialogContent
     public SaleDialog(IReadOnlyList<UnitStructure> cards, Sale sale) : base("CardSellDiaolg")
     {
         (Buttons, CanClose, Spends) = (EButtonSet.YesNo, false, true);
-        var rows = cards.Chunk(Columns).ToArray();
-        Size = new(Columns * (CardSize + Gap) - Gap, rows.Length * (CardSize + Gap) + 4 + MoneyWell.UsualHeight);
-        foreach (var (row, line) in rows.Index())
+        var cells = cards.Select(static card => new CardCell(CardSize) { Card = ListedCard.Of(card, ECardMarks.None), Touchable = false });
+        Column rows = new()
         {
-            var left = (Columns - line.Length) * (CardSize + Gap) / 2;
-            foreach (var (i, card) in line.Index())
-                Add(new CardCell(CardSize) { Card = ListedCard.Of(card, ECardMarks.None), Touchable = false }).At(left + i * (CardSize + Gap), row * (CardSize + Gap));
-        }
+            Spacing = Gap, Align = Anchors.Top, Content = cells.Chunk(Columns).Select(static line => new Row { Spacing = Gap, Content = line }),
+        };
+        Size = new(Columns * (CardSize + Gap) - Gap, rows.Height + Gap + 4 + MoneyWell.UsualHeight);
+        Add(rows).At(0, 0, Width, rows.Height);
         var (gold, points) = (Player.Gold.Value, Player.CraftPoint.Value);
         Add(new MoneyWell((gold, gold + sale.Gold), (points, points + sale.Points), Width)).At(0, Height - MoneyWell.UsualHeight);
     }

@@ -13,7 +13,7 @@ namespace Larn.Game.Gacha.Show;
 /// <summary>A card's rarity in letters that fall onto it, and its stars, one after another.</summary>
 internal sealed class RarityWord : Node
 {
-    private const float LetterSeconds = 0.22f, StarStep = 0.09f, StarSeconds = 0.2f, Pitch = 56;
+    private const float LetterSeconds = 0.22f, StarStep = 0.09f, StarSeconds = 0.2f, Pitch = 56, LetterFrom = 2.6f;
 
     private readonly LogoText letters;
     private readonly Painted[] stars;
@@ -21,7 +21,7 @@ internal sealed class RarityWord : Node
     public RarityWord(ERarity rarity)
     {
         Touchable = false;
-        letters = new LogoText(RarityPill.NameOf(rarity), 150, isRainbow: rarity >= ERarity.Ssr);
+        letters = new LogoText(GetRarityString(rarity), 150, isRainbow: rarity >= ERarity.Ssr);
         stars = [.. Enumerable.Range(0, CountOf(rarity)).Select(static _ => new Painted(new StarShape()) { Size = new(56) })];
         Add(letters);
         foreach (var (i, star) in stars.Index()) Add(star).Position = new((i - (stars.Length - 1) / 2f) * Pitch, -96);
@@ -31,16 +31,13 @@ internal sealed class RarityWord : Node
     /// <param name="time">Since the letters began to fall, in seconds.</param>
     public void Pose(float time)
     {
-        Fall(letters, Ease.Part(time, 0, LetterSeconds));
-        for (var i = 0; i < stars.Length; i++) Fall(stars[i],
-            Ease.Part(time, LetterSeconds + i * StarStep, LetterSeconds + i * StarStep + StarSeconds));
+        letters.Fall(Ease.Part(time, 0, LetterSeconds), LetterFrom);
+        for (var i = 0; i < stars.Length; i++)
+            stars[i].Fall(Ease.Part(time, LetterSeconds + i * StarStep, LetterSeconds + i * StarStep + StarSeconds), LetterFrom);
     }
 
     private static int CountOf(ERarity rarity) =>
         rarity switch { ERarity.N => 1, ERarity.R => 2, ERarity.Sr or ERarity.SrP => 3, _ => 5 };
-
-    private static void Fall(Node node, float part) =>
-        (node.Alpha, node.Scale) = (Math.Min(1, part * 3), new(Ease.Mix(2.6f, 1, Ease.InCubic(part))));
 
     private sealed record StarShape : Painting
     {

@@ -58,7 +58,8 @@ public sealed class StatusBar : Node
         foreach (var part in Children) part.Active = false;
     }
 
-    private async void Serve(Func<Task> service)
+    /// <summary>Opens a part of the shop, one at a time.</summary>
+    public async void Serve(Func<Task> service)
     {
         if (isServing) return;
         isServing = true;

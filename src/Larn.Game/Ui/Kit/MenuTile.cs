@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Larn.Game.Ui.Kit;
 
-/// <summary>A way from the card menu, in a colour of its own. What it leads to may lie on it as a picture.</summary>
+/// <summary>A way from a menu, in a colour of its own. What it leads to may lie on it as a picture.</summary>
 internal sealed class MenuTile : Pressable
 {
     private readonly Painted face;

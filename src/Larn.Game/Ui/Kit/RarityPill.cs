@@ -13,17 +13,10 @@ public sealed record RarityPill(LarnDefines.ERarity Rarity) : Painting
 
     public override float Bleed => 1;
 
-    public static string NameOf(LarnDefines.ERarity rarity) => rarity switch
-    {
-        LarnDefines.ERarity.SrP => "SR+",
-        LarnDefines.ERarity.SsrP => "SSR+",
-        _ => rarity.ToString().ToUpperInvariant(),
-    };
-
     public static float WidthOf(LarnDefines.ERarity rarity)
     {
         using var font = Stage.Current.Fonts.Make(LetterSize, bold: true);
-        return Math.Max(24, font.MeasureText(NameOf(rarity)) + 14);
+        return Math.Max(24, font.MeasureText(LarnDefines.GetRarityString(rarity)) + 14);
     }
 
     public override void Paint(SKCanvas canvas, SKRect area)
@@ -37,6 +30,6 @@ public sealed record RarityPill(LarnDefines.ERarity Rarity) : Painting
             LarnDefines.ERarity.Sr or LarnDefines.ERarity.SrP => Brush.Fill(Skin.Rgb(0xB8740A)),
             _ => Brush.Across(area, Skin.Rgb(0xE94C86), Skin.Rgb(0x8A5BE8), Skin.Rgb(0x2F8FE0)),
         });
-        canvas.Text(NameOf(Rarity), area.MidX, area.MidY, LetterSize * unit, Brush.Fill(Skin.White));
+        canvas.Text(LarnDefines.GetRarityString(Rarity), area.MidX, area.MidY, LetterSize * unit, Brush.Fill(Skin.White));
     }
 }

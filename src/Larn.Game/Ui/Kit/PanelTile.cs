@@ -6,12 +6,12 @@ using SkiaSharp;
 
 namespace Larn.Game.Ui.Kit;
 
-/// <summary>A small panel that leads to something for which there is only so much time. A lower one stands beside others.</summary>
-internal sealed class HomeTile : Pressable
+/// <summary>A small panel that leads somewhere, with a word on what is there. Several share the width of their row.</summary>
+internal sealed class PanelTile : Pressable
 {
     private readonly Painted face = new(new PanelShape(Skin.SmallPanelRadius, 0.3f));
 
-    public HomeTile(Icon icon, SKColor color, string name, string note, bool isLow = false)
+    public PanelTile(Icon icon, SKColor color, string name, string note, bool isLow = false)
     {
         (Height, Grow) = (isLow ? 60 : 88, 1);
         Content =
