@@ -41,6 +41,7 @@ internal sealed class RankingPlate : Pressable
         (place.Text, score.Text) = ($"{rank}", result);
         place.Style = Skin.Headline.In(rank switch { 1 => Skin.GoldDeep, <= 3 => Skin.RoseInk, _ => Skin.Mist });
         (name.Text, greeting.Text) = ($"{player.nickname}　Lv.{player.level}", player.introduction);
+        name.Height = greeting.Text == "" ? PlateHeight - 36 : 36;
         card.Card = player.support_unit_structure is { } lent ? ListedCard.Of(lent, ECardMarks.Lineage) : null;
     }
 }

@@ -16,13 +16,8 @@ public sealed class EventDataParameter(GetEventDataResponse response)
     public int RequestTicket { get; } = response.request_ticket_num;
 
     /// <summary>Coins, in an event that has them.</summary>
-    public GetEventDataResponse.EventItemDetail? EventItem { get; private set; } = response.event_item.FirstOrDefault();
+    public GetEventDataResponse.EventItemDetail? EventItem { get; set; } = response.event_item.FirstOrDefault();
 
     /// <summary>Of the sun, the star and the moon.</summary>
     public int[] Coins => EventItem is var (sun, star, moon) ? [sun, star, moon] : [0, 0, 0];
-
-    public void SetEventDataParameter(DoEventExchangeResponse exchange)
-    {
-        if (EventItem != null) EventItem = new(exchange.event_item1, exchange.event_item2, exchange.event_item3);
-    }
 }

@@ -19,14 +19,14 @@ internal sealed class EventExchangeScreen : Screen
 {
     private readonly EventMaster master;
     private readonly EventDataParameter state;
-    private readonly Dictionary<int, int> taken;
+    private Dictionary<int, int> taken;
     private readonly CoinCount[] coins;
     private readonly PlateSheet goods = new();
 
     public EventExchangeScreen(EventMaster master, EventDataParameter state, GetEventExchangeResponse.EventExchangeDataDetail[] offers)
     {
         (this.master, this.state, EndsWhenLeft) = (master, state, true);
-        taken = offers.ToDictionary(static offer => offer.event_exchange_id, static offer => offer.exchange_count);
+        taken = CountsOf(offers);
         coins = CoinCount.Row(state.EventItem);
         for (var i = 0; i < coins.Length; i++) Add(coins[i]).At(840 + i * (CoinCount.UsualWidth + Skin.Gap), 22);
         Add(new Panel { Content = [goods.At(24, 0, 1192, 608)] }).At(24, 88, 1232, 608);
@@ -61,11 +61,28 @@ internal sealed class EventExchangeScreen : Screen
     {
         var dialog = new OfferDialog("EventsTradeDetailDialog", offer);
         if (await Dialogs.Show(dialog) != EAnswer.Yes) return;
-        var answer = await Network.Spend(new DoEventExchangeRequest(master.Id, offer.Id, dialog.Count)).WaitAsync(Life);
-        state.SetEventDataParameter(answer);
-        taken[offer.Id] += dialog.Count;
+        try
+        {
+            var answer = await Network.Spend(new DoEventExchangeRequest(master.Id, offer.Id, dialog.Count)).WaitAsync(Life);
+            state.EventItem = new(answer.event_item1, answer.event_item2, answer.event_item3);
+            taken[offer.Id] += dialog.Count;
+            ShowChange();
+            await Dialogs.Tell("TradeEnd");
+        }
+        catch (RequestException)
+        {
+            state.EventItem = (await Network.Send(new GetEventDataRequest(master.Id)).Blocking().WaitAsync(Life)).event_item.FirstOrDefault();
+            taken = CountsOf((await Network.Send(new GetEventExchangeRequest(master.Id)).Blocking().WaitAsync(Life)).event_exchange_data);
+            ShowChange();
+        }
+    }
+
+    private void ShowChange()
+    {
         foreach (var (coin, left) in coins.Zip(state.Coins)) coin.CountTo(left);
         ShowOffers();
-        await Dialogs.Tell("TradeEnd");
     }
+
+    private static Dictionary<int, int> CountsOf(GetEventExchangeResponse.EventExchangeDataDetail[] offers) =>
+        offers.ToDictionary(static offer => offer.event_exchange_id, static offer => offer.exchange_count);
 }

@@ -24,7 +24,8 @@ namespace Larn.Game.Events;
 /// <summary>An event's front page: at the left what it is about, at the right where the player stands in it.</summary>
 internal sealed class EventTopScreen : Screen
 {
-    private const float Right = 552, Wide = 704, MostShown = 99;
+    private const float Right = 552, Wide = 704, EnterPitch = 0.04f;
+    private const int MostShown = 99;
 
     private readonly EventMaster master;
     private readonly EventDataParameter state;
@@ -32,6 +33,7 @@ internal sealed class EventTopScreen : Screen
     private readonly Image logo = new();
     private readonly Node goods = new();
     private readonly Node[] panels;
+    private readonly float[] places;
 
     /// <param name="counts">Missions that wait; null when that is unknown.</param>
     public EventTopScreen(EventMaster master, EventDataParameter state, HomeResponse? counts)
@@ -50,6 +52,7 @@ internal sealed class EventTopScreen : Screen
                 IsEnabled = CurrentEvent.CheckHeldPeriod(), Clicked = () => MusicSelectScene.OpenEvent(state),
             }.At(736, 520, 520, 88),
         ];
+        places = Array.ConvertAll(panels, static panel => panel.X);
         Content =
         [
             logo.At(62, 80, 420, 117), new Glass(20).At(72, 200, 400, 40),
@@ -82,12 +85,17 @@ internal sealed class EventTopScreen : Screen
         goods.DestroyChildren();
         if (EventGoodsPanel.Of(master, state) is { } panel) goods.Add(panel).At(0, 0, Wide, 88);
         logo.Pop(1.2f);
-        foreach (var (i, part) in panels.Index())
-        {
-            var place = part.Position;
-            part.Tween("enter", Skin.InSeconds, t => part.Position = place with { X = place.X + Skin.SlideIn * (1 - t) }, delay: 0.04f * i);
-        }
+        this.Tween("enter", Skin.InSeconds + EnterPitch * panels.Length, Enter, Ease.Linear);
+        Enter(0);
         if (CurrentEvent.CheckHeldPeriod() && Memory.Of<EventMemory>().ShownEventId != master.Id) await Welcome();
+    }
+
+    /// <summary>The panels come from the right, one after another.</summary>
+    private void Enter(float part)
+    {
+        var time = part * (Skin.InSeconds + EnterPitch * panels.Length);
+        foreach (var (i, panel) in panels.Index())
+            panel.X = places[i] + Skin.SlideIn * (1 - Ease.OutQuint(Math.Clamp((time - EnterPitch * i) / Skin.InSeconds, 0, 1)));
     }
 
     private async Task Welcome()

@@ -52,4 +52,16 @@ public sealed class EventCalendarTests
                 (parts[0].StartDate, parts[2].EndDate, parts[0].EndDate));
         });
     }
+
+    [Fact]
+    public void EveryEventEndsWithThreeDaysOfBonus()
+    {
+        var ends = Of<EventMaster>().Select(static one => one.EndDate).ToArray();
+        var (lives, cards) = (Of<LiveCampaignMaster>(), Of<CampaignMaster>());
+
+        Assert.Equal(lives.Length, lives.DistinctBy(static campaign => campaign.Id).Count());
+        Assert.Equal(ends, lives.Select(static campaign => campaign.EndDate));
+        Assert.Equal(ends, cards.Select(static campaign => campaign.EndDate));
+        Assert.All(lives, static campaign => Assert.Equal(3 * JapanTime.DaySeconds, campaign.EndDate - campaign.StartDate));
+    }
 }

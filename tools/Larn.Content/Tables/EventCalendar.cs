@@ -11,9 +11,9 @@ namespace Larn.Content.Tables;
 /// <param name="turn">The one that runs now, counted from the first of all.</param>
 public sealed class EventCalendar(int turn)
 {
-    private const int Days = 14, Past = 13, Next = 53;
+    private const int Days = 14, Past = 13, Next = 53, LastDays = 3;
 
-    /// <summary>An event has fewer items than this.</summary>
+    /// <summary>An event has fewer items than this, and as many campaigns.</summary>
     private const int IdsOfItems = 10;
 
     private static readonly int First = (int)JapanTime.SecondsOf(new(2025, 1, 6, 15, 0, 0));
@@ -32,24 +32,46 @@ public sealed class EventCalendar(int turn)
         return
         [
             .. rows[0],
-            .. from id in Enumerable.Range(Math.Max(1, turn - Past), Past + Next)
+            .. from id in Turns
                from row in rows[events[(id - 1) % events.Length]]
                select Turn(row, id, idColumn),
         ];
     }
 
+    /// <summary>Campaigns without dates come with every event, for its last days.</summary>
+    public List<JsonObject> LayOutCampaigns(List<JsonObject> written)
+    {
+        var rows = written.ToLookup(static row => (int?)row["end_date"] > 0);
+        return [.. rows[true], .. from id in Turns from row in rows[false] select LastDaysOf(id, row)];
+    }
+
+    private IEnumerable<int> Turns => Enumerable.Range(Math.Max(1, turn - Past), Past + Next);
+
+    private static int EndOf(int id) => First + id * Days * JapanTime.DaySeconds;
+
+    private static JsonObject LastDaysOf(int id, JsonObject written)
+    {
+        var row = written.DeepClone().AsObject();
+        row["campaign_id"] = IdIn(id, (int)row["campaign_id"]!);
+        row["start_date"] = EndOf(id) - LastDays * JapanTime.DaySeconds;
+        row["end_date"] = EndOf(id);
+        return row;
+    }
+
+    private static int IdIn(int id, int number) => id * IdsOfItems + number % IdsOfItems;
+
     private static JsonObject Turn(JsonObject written, int id, string idColumn)
     {
         var row = written.DeepClone().AsObject();
-        var (start, number) = (First + (id - 1) * Days * JapanTime.DaySeconds, (int)row[idColumn]!);
+        var (start, end, number) = (EndOf(id - 1), EndOf(id), (int)row[idColumn]!);
         row[idColumn] = id;
         if (idColumn != "event_id")
         {
             row["start_date"] = start;
-            row["end_date"] = start + Days * JapanTime.DaySeconds;
+            row["end_date"] = end;
             row[idColumn == "id" ? "resource_id" : "resource_sub_id"] = number;
         }
-        if (idColumn == "id") row["display_end_date"] = start + Days * JapanTime.DaySeconds;
+        if (idColumn == "id") row["display_end_date"] = end;
         foreach (var record in Records(row)) Rename(record, number, id);
         if (row["event_data"] is JsonArray parts && parts[0]!["section"] != null) Share(parts, start);
         return row;
@@ -59,13 +81,11 @@ public sealed class EventCalendar(int turn)
     {
         foreach (var column in (string[])["event_item_id", "product_id"])
         {
-            if (record[column] is { } own) record[column] = ItemId((int)own);
+            if (record[column] is { } own) record[column] = IdIn(id, (int)own);
         }
         if (record["data_type"] is not { } type || record["data_id"] is not { } goods) return;
         if (OwnGoods.Contains((EDataType)(int)type) && (int)goods == number) record["data_id"] = id;
-        if ((int)type == (int)EDataType.EventItem) record["data_id"] = ItemId((int)goods);
-
-        int ItemId(int item) => id * IdsOfItems + item % IdsOfItems;
+        if ((int)type == (int)EDataType.EventItem) record["data_id"] = IdIn(id, (int)goods);
     }
 
     /// <summary>The parts of an event last equally long, in whole days.</summary>

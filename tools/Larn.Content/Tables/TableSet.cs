@@ -39,7 +39,8 @@ public sealed class TableSet
         int[] events = [.. tables[EGameDataType.EVENT].Rows.Select(static row => (int)row["id"]!)];
         return from table in tables.Values
                let key = table.Master.Type is EGameDataType.EVENT or EGameDataType.EVENT_BANNER ? table.Key : "event_id"
-               let rows = calendar?.LayOut(table.Rows, events, key) ?? table.Rows
+               let isCampaign = table.Master.Type is EGameDataType.CAMPAIGN or EGameDataType.LIVE_CAMPAIGN
+               let rows = (isCampaign ? calendar?.LayOutCampaigns(table.Rows) : calendar?.LayOut(table.Rows, events, key)) ?? table.Rows
                select (table.Master, table.Master.Write(table.Master.Read(JsonSerializer.SerializeToUtf8Bytes(rows))));
     }
 

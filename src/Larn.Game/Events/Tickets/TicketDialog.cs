@@ -31,7 +31,7 @@ internal sealed class TicketDialog : DialogContent
 
     private TicketRow MakeRow(TicketWish wish)
     {
-        var count = new Field(limit: offer.Digits, isInteger: true) { Size = new(96 + 8 * Math.Max(0, offer.Digits - 3), 56), Text = "" };
+        var count = new Field("0", offer.Digits, isInteger: true) { Size = new(96 + 8 * Math.Max(0, offer.Digits - 3), 56), Text = "" };
         count.Input.Changed += wish.SetCount;
         return new TicketRow(offer, wish, offer.Text("Price", ("Count", wish.Target.NeedCount), ("Made", wish.Made)), count);
     }

@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Game.Story.Members;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialog;
@@ -64,7 +65,7 @@ public sealed class VoteScene : SceneBase
         }
         while (await Dialogs.Show(new CheckTicketsDialog(offer, wishes, state.request_ticket_num)) != EAnswer.Yes);
         var given = wishes.Where(static wish => wish.Count > 0).Select(wish => new VoteDataDetail(wish.Target.TargetId, [new(girl.Id, wish.Count)]));
-        var answer = await Network.Send(new UseRequestTicketRequest(master.Id, [.. given])).Blocking(0).WaitAsync(Life);
+        var answer = await Network.Spend(new UseRequestTicketRequest(master.Id, [.. given])).WaitAsync(Life);
         Player.Goods.Set(new(EDataType.RequestTicket, master.Id, answer.request_ticket_num));
         Marks.VotedGirlId = girl.Id;
         Memory.Save();
