@@ -11,8 +11,6 @@ namespace Larn.Game.Cards.Details;
 /// <summary>What a card's skill does at its level. 148 high.</summary>
 internal sealed class SkillWell : Node
 {
-    private const string None = "---";
-
     /// <param name="before">The level that the skill had; what has changed since is rose.</param>
     /// <param name="hasTopic">Says what this is, where other wells stand beside it.</param>
     public SkillWell(UnitMaster card, int level, int? before = null, bool hasTopic = false, float width = 728)
@@ -26,17 +24,25 @@ internal sealed class SkillWell : Node
         [
             new Well().Fill(),
             new IconDisc(Icon.Note, Skin.Violet, 40).At(20, 14),
-            new Label(now == null ? None : card.ActiveSkillName, Skin.Heading with { Size = 24 }).At(nameLeft, 17, width - 200 - nameLeft, 32),
-            new Label(now?.Description ?? None, Skin.Body with { Size = 20 }).At(24, 58, width - 48, 32),
-            Fact("SkillGauge", now == null ? None : $"{now.Gauge}", now?.Gauge != old?.Gauge).At(24, 98, 200, 36),
-            Fact("SkillLength", LengthOf(now), now?.ProcCount != old?.ProcCount).At(236, 98, 200, 36),
         ];
         if (hasTopic) Add(new Label(Texts["ActiveSkill"], Skin.Note with { Bold = true })).At(72, 18, 108, 32);
-        if (now != null) Add(Reached(now.Level, levels.Max(static row => row.Level), now != old)).At(width - 204, 12, 180, 44);
+        if (now == null)
+        {
+            Add(new Label(Texts["NoSkill"], Skin.Strong.In(Skin.Mist)) { Align = TextAlign.Centre }).At(24, 58, width - 48, 48);
+            return;
+        }
+        Content =
+        [
+            new Label(card.ActiveSkillName, Skin.Heading with { Size = 24 }).At(nameLeft, 17, width - 200 - nameLeft, 32),
+            new Label(now.Description, Skin.Body with { Size = 20 }).At(24, 58, width - 48, 32),
+            Fact("SkillGauge", $"{now.Gauge}", now.Gauge != old?.Gauge).At(24, 98, 200, 36),
+            Fact("SkillLength", LengthOf(now), now.ProcCount != old?.ProcCount).At(236, 98, 200, 36),
+            Reached(now.Level, levels.Max(static row => row.Level), now != old).At(width - 204, 12, 180, 44),
+        ];
     }
 
-    private static string LengthOf(ActiveSkillMaster.LevelDataDetail? skill) =>
-        skill is { ProcCount: > 0 } ? Texts.Filled("NoteCount", ("Count", skill.ProcCount)) : None;
+    private static string LengthOf(ActiveSkillMaster.LevelDataDetail skill) =>
+        skill.ProcCount > 0 ? Texts.Filled("NoteCount", ("Count", skill.ProcCount)) : "---";
 
     private static Row Reached(int level, int last, bool isNew) => new()
     {
