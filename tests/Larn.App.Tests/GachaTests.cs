@@ -3,6 +3,7 @@ using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Gacha;
+using Larn.Server.Transport;
 
 namespace Larn.App.Tests;
 
@@ -18,10 +19,7 @@ public sealed class GachaTests : IDisposable
     [Fact]
     public void ADrawIsPaidOnceAndItsCardsStay()
     {
-        game.SignUp();
-        GachaScene.Open();
-        game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.Gacha);
-        game.CloseDialogs(EHelpPages.OutGameGachaTop);
+        Open();
         var (cards, diamonds) = (Player.UnitStructure.Count, Player.Goods.Diamonds);
         game.TapAt(TenCards, frames: 30);
         game.Press("引く");
@@ -33,5 +31,28 @@ public sealed class GachaTests : IDisposable
         game.UntilInside();
         Assert.Equal((cards + 10, diamonds - 250), (Player.UnitStructure.Count, Player.Goods.Diamonds));
         Assert.NotEmpty(Memory.Of<NewGoodsMemory>().Cards);
+    }
+
+    /// <summary>The server has drawn, and only its answer got lost.</summary>
+    [Fact]
+    public void CardsOfALostAnswerAreThereAndNew()
+    {
+        Open();
+        var (cards, diamonds) = (Player.UnitStructure.Count, Player.Goods.Diamonds);
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "do_gacha.php", 1);
+        game.TapAt(TenCards, frames: 30);
+        game.Press("引く");
+        game.Press("閉じる");
+        game.Until(() => Player.UnitStructure.Count > cards);
+        Assert.Equal((cards + 10, diamonds - 250), (Player.UnitStructure.Count, Player.Goods.Diamonds));
+        Assert.NotEmpty(Memory.Of<NewGoodsMemory>().Cards);
+    }
+
+    private void Open()
+    {
+        game.SignUp();
+        GachaScene.Open();
+        game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.Gacha);
+        game.CloseDialogs(EHelpPages.OutGameGachaTop);
     }
 }

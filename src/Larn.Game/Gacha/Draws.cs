@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Game.Shop.Diamonds;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Requests;
@@ -20,7 +21,7 @@ internal static class Draws
         }
         Task<DoGachaResponse>? drawing = null;
         var request = new DoGachaRequest(offer.Gacha.Id, offer.Number, offer.IsPaid);
-        await Dialogs.Show(new DrawDialog(offer, () => drawing = Network.Send(request).Blocking()));
+        await Dialogs.Show(new DrawDialog(offer, () => drawing = Network.Spend(request)));
         if (drawing == null) return null;
         var answer = await drawing;
         Player.PaidDiamond.OnNext(answer.paid_diamond);

@@ -4,6 +4,7 @@ using Larn.Game.Core;
 using Larn.Game.Data;
 using Larn.Game.Data.Records;
 using Larn.Game.Gacha.Show;
+using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
@@ -62,7 +63,14 @@ internal sealed class ExchangeDialog : DialogContent
     private async Task Trade(TicketDataDetail offer)
     {
         if (await Dialogs.Show(new ExchangeConfirm(offer, tickets)) != EAnswer.Yes) return;
-        var answer = await Network.Send(new DoGachaExchangeTicketRequest(gacha.Id, offer.ExchangeTicketId)).Blocking();
+        DoGachaExchangeTicketResponse answer;
+        try { answer = await Network.Spend(new DoGachaExchangeTicketRequest(gacha.Id, offer.ExchangeTicketId)); }
+        catch (RequestException)
+        {
+            // The tickets may be spent all the same, and the list no longer true.
+            Answer(EAnswer.None);
+            return;
+        }
         Player.Goods.Add(answer.unit_data);
         Player.Goods.Set(new(EDataType.ExchangeTicket, GachaTerms.TicketId, answer.ticket_num));
         Answer(EAnswer.Yes);

@@ -22,7 +22,6 @@ internal static class PlayerLoading
             Account.Save();
         }
         Player.Set(all);
-        Memory.Of<NewGoodsMemory>().Meet(all.unit_data);
         Memory.Save();
     }
 

@@ -88,6 +88,7 @@ public sealed partial class PlayerData
         UnitStructure = all.unit_data.ToDictionary(static unit => unit.user_unit_id);
         SetDecks(all.deck_data);
         Goods.Reset(all);
+        Memory.Of<NewGoodsMemory>().Meet(all.unit_data);
     }
 
     /// <summary>Makes room for another account. Its profile and decks come with its first answers.</summary>
