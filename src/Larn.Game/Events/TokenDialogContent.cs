@@ -29,7 +29,7 @@ public abstract class TokenDialogContent : DialogContent
         [
             new Well().At(0, 0, ContentWidth, 56),
             new Label(owned.Name, Skin.Small).At(20, 0, 300, 56),
-            new Label($"{owned.Count}", Skin.Title) { Align = TextAlign.Right }.At(320, 0, 140, 56),
+            new Label($"{owned.Count:N0}", Skin.Title) { Align = TextAlign.Right }.At(320, 0, 140, 56),
         ];
         var left = (ContentWidth - offers.Count * (MultipleTile.UsualWidth + Gap) + Gap) / 2;
         choices = new(offers.Select((offer, i) =>

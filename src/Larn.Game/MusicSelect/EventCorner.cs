@@ -24,7 +24,7 @@ internal sealed class EventCorner : Node
         purse.Add(token).At(6, 4, 36, 36);
         purse.Add(new Label(catalogue.Event?.TokenName ?? "", new TextStyle(16, Skin.White))).At(48, 0, 96, 44);
         var owned = Math.Min(catalogue.EventState?.Token ?? 0, ViewEventToken);
-        purse.Add(new Label($"{owned}", new TextStyle(22, Skin.White)) { Align = TextAlign.Right })
+        purse.Add(new Label($"{owned:N0}", new TextStyle(22, Skin.White)) { Align = TextAlign.Right })
             .At(144, 0, 64, 44);
         Add(purse).At(520, 532, 224, 44);
         if (catalogue.Event != null && Tables.EventBannerMaster.Masters.ShownAt(Clock.Now).FirstOrDefault() is { } banner)

@@ -48,7 +48,7 @@ internal sealed class PriceRow : Painted
         amount.Style = Skin.Title.In(isHalved ? Skin.RoseInk : Skin.Ink);
         factor.Text = $"×{times}";
         (before.Active, arrow.Active, after.Active) = (cost > 0, cost > 0, cost > 0);
-        (before.Text, after.Text) = ($"{owned}", $"{owned - cost}");
+        (before.Text, after.Text) = ($"{owned:N0}", $"{owned - cost:N0}");
         after.Style = Skin.Title.In(cost > owned ? Skin.RoseInk : Skin.GoodInk);
     }
 }

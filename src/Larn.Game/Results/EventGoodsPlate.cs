@@ -21,11 +21,13 @@ internal sealed class EventGoodsPlate : Panel
         gain = new Amount(Skin.Title.In(Skin.RoseInk), goods.Base, "+");
         held = new Amount(Skin.Heading, goods.Before);
         var rate = goods.Rate.ToString("G7", CultureInfo.InvariantCulture);
+        // A plate that has the whole width needs one line less.
+        var (nameTop, nameHeight, gainTop) = width > 300 ? (16, 48, 20) : (10, 28, 36);
         var icon = new Image();
         icon.Show(Pictures.GetSign(goods.Sprite));
         Content =
         [
-            icon.At(16, 16, 48, 48), new Label(goods.Name, Skin.Small).At(72, 10, 152, 28), gain.At(72, 36, width - 92, 40),
+            icon.At(16, 16, 48, 48), new Label(goods.Name, Skin.Small).At(72, nameTop, 152, nameHeight), gain.At(72, gainTop, width - 92, 40),
             new Label(Texts.Filled("EventAttributeBonus", ("Rate", rate)), Skin.Note.In(Skin.GoodInk)) { Active = goods.Rate > 1 }
                 .At(16, 72, width - 32, 24),
             new Label(Texts["ResultHeld"], Skin.Small.In(Skin.Mist)).At(16, 98, 80, 36), held.At(96, 98, width - 116, 36),

@@ -38,8 +38,8 @@ internal sealed class EventScreen : ResultScreen
         var panel = Held(unit);
         var top = goods.Length > 0 ? 24 : 344 - panel.Height;
         // The event's name stands where there is room for it.
-        if (goods.Length > 0) logo.At(32, 552, 300, 150);
-        else logo.At(888 - (top - 40), 32, 2 * (top - 40), top - 40);
+        if (goods.Length > 0) logo.At(32, 585, 300, 84);
+        else logo.At(678, top / 2 - 46, 420, 117);
         Content =
         [
             logo, new RankMedal($"{report.ScoreRank}", Texts["GoalKindScore"], 200) { Alpha = 1 }.Around(372, 464),
@@ -114,7 +114,7 @@ internal sealed class EventScreen : ResultScreen
     private Task TellRewards(FinishLiveResponse.EventPointRewardDataDetail[] reached)
     {
         var points = tally.Event.PointRewardData.LastOrDefault(row => reached.Any(one => one.reward_id == row.RewardId))?.EventPoint ?? 0;
-        var words = new TextReplacer().Add("Points", $"{points}");
+        var words = new TextReplacer().Add("Points", $"{points:N0}");
         return RewardsDialog.Tell("EventRewards", reached.SelectMany(static one => one.reward_data), words);
     }
 }
