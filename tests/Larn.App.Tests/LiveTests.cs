@@ -98,6 +98,24 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
+    public void AContinueWhoseAnswerGotLostIsPaidOnceAndGranted()
+    {
+        Settings.IsMovieModeSaving = true;
+        game.SignUp();
+        GoToFormation();
+        game.Press("ライブスタート");
+        game.Until(static () => OpenLive.Play?.GameState == EGameState.Playing);
+        Live.HP = 1;
+        var diamonds = Player.Goods.Diamonds;
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "continue_live.php", 1);
+        game.Press("続ける");
+        game.Press("はい");
+        game.Press("閉じる");
+        game.Until(static () => Live.GameState == EGameState.Playing);
+        Assert.Equal((1, diamonds - 10), (Live.ContinueNum, Player.Goods.Diamonds));
+    }
+
+    [Fact]
     public void OneKeyLeadsANewPlayerThroughTheFirstLive()
     {
         game.SignUp();

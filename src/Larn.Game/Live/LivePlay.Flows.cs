@@ -173,17 +173,22 @@ public sealed partial class LivePlay
         try
         {
             var request = new ContinueLiveRequest(context.LiveMaster.Id, stage?.StageId ?? 0, (int)context.ElapsedGameTime);
-            var paid = await Network.Send(request).Blocking().WaitAsync(Life);
+            var paid = await Network.Spend(request).WaitAsync(Life);
             Player.PaidDiamond.Value = paid.paid_diamond;
             Player.FreeDiamond.Value = paid.free_diamond;
             Continue();
         }
-        catch (Exception error) when (error is RequestException)
+        catch (RequestException)
         {
             // The server may have sent the player elsewhere.
-            if (!Scenes.IsChanging) dialogs.OpenDialog(EDialogKind.LiveFailure);
+            if (IsDestroyed || Scenes.IsChanging) return;
+            if (IsContinuePaid) Continue();
+            else dialogs.OpenDialog(EDialogKind.LiveFailure);
         }
     }
+
+    /// <summary>Only its answer got lost.</summary>
+    private bool IsContinuePaid => Player.Goods.Diamonds < context.DiamondNum;
 
     private void Continue()
     {

@@ -185,7 +185,7 @@ public sealed partial class LivePlay : Node, IKeyControl
     {
         if (GameState == EGameState.Dead)
         {
-            if (Player.Goods.Diamonds >= context.DiamondNum)
+            if (!IsContinuePaid)
             {
                 dialogs.OpenDialog(EDialogKind.LiveFailure);
                 yield break;
