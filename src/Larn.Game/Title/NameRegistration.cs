@@ -21,7 +21,6 @@ public sealed class NameRegistration : DialogContent
 
     public NameRegistration() : base("NameRegistDialog")
     {
-        CanClose = false;
         Size = new(480, 272);
         start = new Button(Texts["NameRegistStart"]) { Clicked = Register };
         Content =
