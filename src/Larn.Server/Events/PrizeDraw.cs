@@ -19,11 +19,12 @@ public sealed class PrizeDraw(PlayerStore store, Companions companions)
         return store.PrizeWonBy(over.Id, player.Profile.user_id);
     }
 
-    /// <summary>Who entered more often has the better chance, but wins a prize only once.</summary>
+    /// <summary>Who entered more often has the better chance, but nobody wins twice in an event.</summary>
     private void Draw(int eventId, int prizeId, Random chance)
     {
         var entries = store.Entries(eventId, prizeId)
-            .Concat(companions.People.Select((one, i) => (one.user_id, 1 + (i + prizeId) % MostEntries))).ToList();
+            .Concat(companions.People.Select((one, i) => (one.user_id, 1 + (i + prizeId) % MostEntries)))
+            .Where(entry => store.PrizeWonBy(eventId, entry.Item1) == 0).ToList();
         for (var i = 0; i < WinnersOfEach && entries.Count > 0; i++)
         {
             var ticket = chance.Next(entries.Sum(static entry => entry.Item2));

@@ -71,6 +71,16 @@ public sealed class PrizeRulesTests
         Assert.Equal(prize, draw.PrizeOf(over, player));
     }
 
+    [Fact]
+    public void NobodyWinsTwice()
+    {
+        using var store = PlayerStore.InMemory();
+        var player = After(5)(new()).Build();
+        foreach (var one in Enumerable.Range(1, 6)) Array.ForEach([1, 3], prize => store.SaveEntries(5, prize, one, 1));
+        new PrizeDraw(store, new Companions(store, player.Tables, TimeProvider.System)).PrizeOf(player.Tables.Of<EventMaster>().Masters[0], player);
+        Assert.Equal([1, 1, 1, 3, 3, 3], Enumerable.Range(1, 6).Select(one => store.PrizeWonBy(5, one)).Order());
+    }
+
     private static DoEventEntryRequest Enter(params (int Prize, int Number)[] entries) =>
         new(5, [.. entries.Select(static entry => new DoEventEntryRequest.EntryDataDetail(entry.Prize, entry.Number))]);
 
