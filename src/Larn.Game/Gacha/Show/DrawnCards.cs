@@ -99,10 +99,11 @@ internal sealed class DrawnCards : Node
     public void Offer(Action? again, Action end)
     {
         foreach (var slot in slots) slot.IsOpen = true;
-        var buttons = Add(new Node().Fill());
+        // A tap that was meant to hurry doesn't choose.
+        var buttons = Add(new Node { Interactive = false }.Fill());
         buttons.Add(new Button(Texts["GachaDone"], ButtonKind.Secondary) { Clicked = end }).At(again == null ? 454 : 256, 612, 372, 80);
         if (again != null) buttons.Add(new Button(Texts["GachaAgain"]) { Clicked = again }).At(652, 612, 372, 80);
-        buttons.Tween("enter", Skin.InSeconds, part => (buttons.Y, buttons.Alpha) = (Skin.SlideIn * (part - 1), part));
+        buttons.Tween("enter", Skin.InSeconds, part => (buttons.Y, buttons.Alpha, buttons.Interactive) = (Skin.SlideIn * (part - 1), part, part >= 1));
     }
 
     private sealed class Slot : Node
