@@ -1,4 +1,3 @@
-using Larn.Game.Live;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
 using Larn.Platform.Hosting;

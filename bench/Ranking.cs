@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Larn.Protocol;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
-using Larn.Server;
 using Larn.Server.Events;
 using Larn.Server.Players;
 using Larn.Server.Social;

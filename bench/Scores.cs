@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Larn.Game.Live;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
 using Larn.Game.Rhythm.Scoring;

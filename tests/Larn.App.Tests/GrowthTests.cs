@@ -4,7 +4,6 @@ using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Ui.Dialog;
-using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Views;
 using Larn.Protocol.Cards;

@@ -1,7 +1,6 @@
 using Larn.Game.Menu;
 using Larn.Game.Title;
 using Larn.Platform;
-using Larn.Protocol.Requests;
 
 namespace Larn.App.Tests;
 

@@ -10,7 +10,6 @@ using Larn.Platform.Views;
 using Larn.Protocol.Cards;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
-using Larn.Protocol.Player;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Cards;

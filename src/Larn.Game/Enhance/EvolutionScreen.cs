@@ -12,7 +12,6 @@ using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
 using Larn.Protocol.Cards;
-using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;

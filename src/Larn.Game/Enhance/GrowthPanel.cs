@@ -8,7 +8,6 @@ using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
 using Larn.Protocol.Cards;
-using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using static Larn.Protocol.Definitions.LarnDefines;
 

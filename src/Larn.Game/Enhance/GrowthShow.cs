@@ -1,4 +1,3 @@
-using Larn.Game.Cards;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;

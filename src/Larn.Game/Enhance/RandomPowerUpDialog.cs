@@ -1,7 +1,6 @@
 using Larn.Game.CardBox;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
-using Larn.Platform.Views;
 using static Larn.Game.Enhance.RandomPowerUpConfig;
 using static Larn.Protocol.Definitions.LarnDefines;
 

@@ -1,6 +1,4 @@
-using Larn.Game.Core;
 using Larn.Protocol.Masters;
-using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Events;
 

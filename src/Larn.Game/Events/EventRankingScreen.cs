@@ -6,7 +6,6 @@ using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;

@@ -1,4 +1,3 @@
-using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Missions;

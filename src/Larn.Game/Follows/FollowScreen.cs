@@ -1,4 +1,3 @@
-using Larn.Game.CardBox;
 using Larn.Game.Cards.Details;
 using Larn.Game.Core.Resources;
 using Larn.Game.Ui;
@@ -7,9 +6,7 @@ using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Input;
-using Larn.Platform.Views;
 using Larn.Protocol.Player;
 using SkiaSharp;
 

@@ -1,12 +1,9 @@
 using Larn.Game.Core;
 using Larn.Game.Menu.Profile;
-using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
-using Larn.Platform.Drawing;
-using Larn.Platform.Views;
 using Larn.Protocol.Requests;
 
 namespace Larn.Game.Follows;

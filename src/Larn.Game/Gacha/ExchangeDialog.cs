@@ -1,8 +1,5 @@
 using Larn.Game.Cards;
 using Larn.Game.Cards.Details;
-using Larn.Game.Core;
-using Larn.Game.Data;
-using Larn.Game.Data.Records;
 using Larn.Game.Gacha.Show;
 using Larn.Game.Net;
 using Larn.Game.Ui;
@@ -16,7 +13,6 @@ using Larn.Platform.Views;
 using Larn.Protocol.Gacha;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
-using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;
 using static Larn.Protocol.Masters.GachaMaster;

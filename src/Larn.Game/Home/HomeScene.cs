@@ -1,8 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.LoginBonus;
 using Larn.Game.Net;
-using Larn.Game.Title;
-using Larn.Game.Ui.Bars;
 using Larn.Platform;
 using static Larn.Game.Core.Audio.SoundManager;
 

@@ -1,5 +1,4 @@
 using Larn.Game.Data;
-using Larn.Game.Ui;
 using Larn.Platform;
 using Larn.Platform.Animation;
 using Larn.Platform.Drawing;

@@ -1,4 +1,3 @@
-using Larn.Game.Core;
 using Larn.Game.Live.Dialog;
 using Larn.Game.Menu.Settings;
 using Larn.Game.Net;
@@ -7,7 +6,6 @@ using Larn.Game.Shop.Diamonds;
 using Larn.Platform.Input;
 using Larn.Platform.Routines;
 using Larn.Platform.Sound;
-using Larn.Protocol.Definitions;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using static Larn.Game.Live.Dialog.EDialogClickKind;

@@ -1,4 +1,3 @@
-using Larn.Game.Core;
 using Larn.Game.Data.Records;
 using Larn.Protocol;
 using MessagePack;

@@ -3,7 +3,6 @@ using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
-using SkiaSharp;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.MusicSelect;

@@ -3,8 +3,6 @@ using Larn.Game.Core;
 using Larn.Game.Events;
 using Larn.Game.Home;
 using Larn.Game.Live;
-using Larn.Game.Net;
-using Larn.Game.Title;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;

@@ -4,7 +4,6 @@ using Larn.Game.Ui.Keyboard;
 using Larn.Platform;
 using Larn.Platform.Animation;
 using Larn.Platform.Input;
-using Larn.Platform.Views;
 
 namespace Larn.Game.MusicSelect;
 

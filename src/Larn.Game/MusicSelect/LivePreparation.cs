@@ -1,4 +1,3 @@
-using Larn.Game.Core;
 using Larn.Game.Data;
 using Larn.Game.Events;
 using Larn.Game.Live;

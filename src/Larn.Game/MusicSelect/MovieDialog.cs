@@ -1,12 +1,10 @@
 using Larn.Game.Cards;
-using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;
 using Larn.Protocol.Masters;
-using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.MusicSelect;
 

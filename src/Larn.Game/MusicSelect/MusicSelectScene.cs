@@ -7,7 +7,6 @@ using Larn.Game.Events;
 using Larn.Game.LoginBonus;
 using Larn.Game.Menu.Settings;
 using Larn.Game.MusicSelect.Tutorial;
-using Larn.Game.Title;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Platform.Streams;

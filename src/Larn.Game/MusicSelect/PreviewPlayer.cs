@@ -1,4 +1,3 @@
-using Larn.Game.Core;
 using Larn.Platform;
 using Larn.Platform.Routines;
 using static Larn.Protocol.Definitions.LarnDefines;

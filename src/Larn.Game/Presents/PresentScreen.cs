@@ -8,8 +8,6 @@ using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;
-using Larn.Platform.Drawing;
-using Larn.Platform.Views;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Requests.GetPresentboxResponse;
 

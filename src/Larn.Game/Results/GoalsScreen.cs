@@ -1,12 +1,9 @@
 using Larn.Game.Cards;
-using Larn.Game.Data;
 using Larn.Game.MusicSelect;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Views;
-using Larn.Protocol.Requests;
 using static Larn.Game.Core.Audio.SoundManager;
 using static Larn.Protocol.Definitions.LarnDefines;
 

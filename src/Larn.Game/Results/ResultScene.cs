@@ -1,6 +1,5 @@
 using Larn.Game.Core;
 using Larn.Game.Data;
-using Larn.Game.Data.Records;
 using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
 using Larn.Game.Story;

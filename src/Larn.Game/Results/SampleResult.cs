@@ -1,4 +1,3 @@
-using Larn.Game.Rhythm;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;

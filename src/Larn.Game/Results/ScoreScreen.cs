@@ -4,8 +4,6 @@ using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;
-using Larn.Platform.Drawing;
-using Larn.Platform.Views;
 using static Larn.Game.Core.Audio.SoundManager;
 using static Larn.Protocol.Definitions.LarnDefines;
 

@@ -1,4 +1,3 @@
-using Larn.Game.Live;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 

@@ -1,6 +1,5 @@
 using Larn.Game.Live;
 using Larn.Game.Results;
-using Larn.Game.Rhythm;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using MessagePack;

@@ -1,4 +1,3 @@
-using Larn.Game.Core;
 using Larn.Game.Net;
 using Larn.Game.Shop.Diamonds;
 using Larn.Game.Ui.Brushes;
@@ -6,7 +5,6 @@ using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
-using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Shop;
 

@@ -1,7 +1,6 @@
 using Larn.Game.Cards;
 using Larn.Game.Ui;
 using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;

@@ -10,7 +10,6 @@ using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;
-using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using SkiaSharp;
 

@@ -1,6 +1,5 @@
 using Larn.Game.Core;
 using Larn.Game.Events;
-using Larn.Game.Live;
 using Larn.Game.MusicSelect;
 using Larn.Game.Net;
 using Larn.Game.Title;

@@ -1,5 +1,4 @@
 using Larn.Game.Core;
-using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;

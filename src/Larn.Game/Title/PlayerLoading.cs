@@ -1,4 +1,3 @@
-using Larn.Game.Cards;
 using Larn.Game.Data;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;

@@ -1,11 +1,10 @@
 using Larn.Game.Core;
 using Larn.Game.Data;
-using Larn.Game.Data.Records;
 using Larn.Game.Download;
 using Larn.Game.Home;
 using Larn.Game.Live;
-using Larn.Game.MusicSelect;
 using Larn.Game.LoginBonus;
+using Larn.Game.MusicSelect;
 using Larn.Game.Net;
 using Larn.Game.Story;
 using Larn.Game.Story.Members;

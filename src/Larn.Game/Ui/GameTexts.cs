@@ -1,4 +1,3 @@
-using Larn.Game.Core;
 using Larn.Protocol;
 using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;

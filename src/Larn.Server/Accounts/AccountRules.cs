@@ -2,7 +2,6 @@ using System.Security.Cryptography;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
-using Larn.Server.Goods;
 using Larn.Server.Players;
 using Larn.Server.Storage;
 using Larn.Server.Transport;

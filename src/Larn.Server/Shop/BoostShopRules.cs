@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larn.Protocol;
-using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using Larn.Server.Events;

@@ -1,6 +1,6 @@
-using Larn.Game.Missions;
 using Larn.Game.Cards.Lists;
 using Larn.Game.Follows;
+using Larn.Game.Missions;
 using Larn.Game.Presents;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;

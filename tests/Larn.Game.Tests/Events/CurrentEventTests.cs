@@ -1,4 +1,3 @@
-using Larn.Game.Core;
 using Larn.Game.Events;
 using Larn.Protocol;
 using Larn.Protocol.Masters;

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Live;
@@ -7,7 +8,6 @@ using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Sound;
 using Larn.Platform.Tests.Sound;
-using System.IO.Compression;
 
 namespace Larn.Game.Tests.Live;
 

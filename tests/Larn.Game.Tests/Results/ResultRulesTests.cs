@@ -1,4 +1,3 @@
-using Larn.Game.MusicSelect;
 using Larn.Game.Results;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;

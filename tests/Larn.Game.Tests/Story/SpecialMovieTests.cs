@@ -1,6 +1,5 @@
 using Larn.Game.Story;
 using Larn.Game.Ui.Kit;
-using Larn.Platform.Tests;
 using Larn.Platform.Tests.Movies;
 
 namespace Larn.Game.Tests.Story;

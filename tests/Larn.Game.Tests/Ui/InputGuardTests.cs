@@ -2,7 +2,6 @@ using Larn.Game.Core;
 using Larn.Game.Ui;
 using Larn.Platform;
 using Larn.Platform.Input;
-using static Larn.Game.Ui.EInputGroup;
 
 namespace Larn.Game.Tests.Ui;
 

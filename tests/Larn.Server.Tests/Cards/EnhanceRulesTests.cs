@@ -1,7 +1,6 @@
 using Larn.Protocol;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
-using Larn.Server.Missions;
 using Larn.Server.Tests.Rules;
 using static Larn.Protocol.Definitions.LarnDefines;
 

@@ -1,6 +1,5 @@
 using Larn.Game.Cards;
 using Larn.Game.Ui.Dialog;
-using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Views;
 using Larn.Protocol.Cards;

@@ -8,7 +8,6 @@ using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using Larn.Protocol.Cards;
 using Larn.Protocol.Player;

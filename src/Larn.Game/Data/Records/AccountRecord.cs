@@ -1,5 +1,4 @@
 using System.Globalization;
-using Larn.Game.Core;
 using MessagePack;
 
 namespace Larn.Game.Data.Records;

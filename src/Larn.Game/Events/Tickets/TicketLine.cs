@@ -3,7 +3,6 @@ using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using Larn.Protocol.Goods;
 using static Larn.Protocol.Definitions.LarnDefines;

@@ -1,6 +1,5 @@
 using Larn.Game.Core;
 using Larn.Game.Data;
-using Larn.Game.Events;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Protocol.Masters;

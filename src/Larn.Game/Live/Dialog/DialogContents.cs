@@ -6,7 +6,6 @@ using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
-using Larn.Protocol.Definitions;
 using Larn.Protocol.Masters;
 
 namespace Larn.Game.Live.Dialog;

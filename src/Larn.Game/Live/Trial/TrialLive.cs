@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larn.Game.MusicSelect;
-using Larn.Platform;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;

@@ -9,7 +9,6 @@ using Larn.Platform;
 using Larn.Platform.Views;
 using Larn.Protocol.Cards;
 using Larn.Protocol.Masters;
-using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 
 namespace Larn.Game.Menu.Album;

@@ -2,7 +2,6 @@ using Larn.Game.Core.Audio;
 using Larn.Game.Data.Records;
 using Larn.Game.Live;
 using Larn.Game.Live.Timing;
-using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;

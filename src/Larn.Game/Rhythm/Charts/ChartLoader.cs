@@ -1,4 +1,3 @@
-using Larn.Game.Live;
 using Larn.Platform;
 using static Larn.Game.Rhythm.ENoteGimmickType;
 

@@ -1,4 +1,3 @@
-using Larn.Game.Live;
 using Larn.Game.Rhythm.Charts;
 
 namespace Larn.Game.Rhythm.Notes;

@@ -1,4 +1,3 @@
-using Larn.Game.Live;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 

@@ -1,4 +1,3 @@
-using Larn.Game.Live;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 

@@ -4,7 +4,6 @@ using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Streams;
 using Larn.Platform.Views;
 using Larn.Protocol.Goods;

@@ -1,11 +1,9 @@
-using Larn.Game.Core;
 using Larn.Game.Data;
 using Larn.Game.Net;
 using Larn.Game.Shop.Diamonds;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Protocol.Requests;
-using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Shop.Boosts;
 

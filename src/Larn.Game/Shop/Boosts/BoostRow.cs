@@ -1,7 +1,6 @@
 using Larn.Game.Cards;
 using Larn.Game.Events;
 using Larn.Game.Ui;
-using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;

@@ -1,4 +1,3 @@
-using Larn.Game.Core;
 using Larn.Game.Data.Records;
 using Larn.Game.Net;
 using Larn.Game.Ui;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larn.Game.Core;
-using Larn.Game.Data;
 using Larn.Game.Ui.Dialog;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;

@@ -2,7 +2,6 @@ using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using static Larn.Protocol.Definitions.LarnDefines;
 using static Larn.Protocol.Requests.GetPaymentResponse;

@@ -3,7 +3,6 @@ using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using static Larn.Protocol.Requests.GetPaymentResponse;
 

@@ -1,7 +1,6 @@
 using Larn.Game.Menu.Items;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Lists;
-using Larn.Platform;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 

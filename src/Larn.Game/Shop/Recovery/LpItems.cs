@@ -1,9 +1,7 @@
-using Larn.Game.Core;
 using Larn.Game.Net;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
-using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;

@@ -9,7 +9,6 @@ using Larn.Platform.Streams;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
 using R3;
-using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Shop.Recovery;
 

@@ -4,7 +4,6 @@ using Larn.Game.Title;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
-using Larn.Platform;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 

@@ -4,7 +4,6 @@ using Larn.Platform;
 using Larn.Platform.Streams;
 using Larn.Protocol.Masters;
 using R3;
-using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Ui.Bars;
 

@@ -1,4 +1,3 @@
-using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Platform;
 using Larn.Platform.Drawing;

@@ -1,6 +1,4 @@
-using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
-using Larn.Platform;
 using Larn.Platform.Views;
 using SkiaSharp;
 
