@@ -9,7 +9,7 @@ using Larn.Server.Transport;
 namespace Larn.Bench;
 
 /// <summary>
-/// Many players arrive at once, play a live and look at what they have, each with a moment of thought between two requests.
+/// Many players arrive at once, play two lives alike and look at what they have, each with a moment of thought between two requests.
 /// Every live is reported twice, as after a lost answer, and must pay once.
 /// </summary>
 internal static class Server
@@ -60,27 +60,35 @@ internal static class Server
                 await Send(new UpdateTutorialStep2Request(1));
                 var stage = live.StageData[0];
                 var supporter = (await Send(new GetSupporterRequest(live.Id, stage.StageId))).supporter_data[0];
-                await Send(new StartLiveRequest(live.Id, stage.StageId, 1, supporter.user_id, FullRate, null, 0, 0, 0, 0, 0));
-                var score = stage.ScoreRank[^1].RankValue;
-                FinishLiveRequest end = new(live.Id, stage.StageId, 1, 0, score, 90, 100, 40, 0, 0, 0, 0, [], [], 40, true, true, []);
-                var finished = await Send(end);
-                await Send(login);
-                await Send(end);
-
-                var owned = await Send(new GetUserAllRequest());
-                var presents = (await Send(new GetPresentboxRequest())).present_data;
-                var ranks = finished.score_rank.Concat(finished.combo_rank).Concat(finished.clear_rank);
-                var materials = owned.mix_material_data.Sum(static one => one.num) + owned.evo_material_data.Sum(static one => one.num);
-                HasLost = owned.user_game_structure.gold != account.user_game_structure.gold + finished.get_gold[0].total_gold
-                    || owned.user_game_structure.exp != account.user_game_structure.exp + finished.get_player_exp[0].total_player_exp
-                    || materials != finished.drop_data.Sum(static drop => drop.data_num)
-                    || presents.Length != ranks.Sum(static rank => rank.reward_data.Length);
+                var owned = await Count();
+                for (var round = 0; round < 2; round++)
+                {
+                    await Send(new StartLiveRequest(live.Id, stage.StageId, 1, supporter.user_id, FullRate, null, 0, 0, 0, 0, 0));
+                    var score = stage.ScoreRank[^1].RankValue;
+                    FinishLiveRequest end = new(live.Id, stage.StageId, 1, 0, score, 90, 100, 40, 0, 0, 0, 0, [], [], 40, true, true, [])
+                    {
+                        action_number = RequestBase.NewActionNumber(),
+                    };
+                    var gains = await Send(end);
+                    await Send(login);
+                    await Send(end);
+                    owned = owned.With(gains);
+                }
+                HasLost = await Count() != owned;
             }
             catch (Exception error)
             {
                 Errors++;
                 Console.Error.WriteLine(error.Message);
             }
+        }
+
+        private async Task<Possessions> Count()
+        {
+            var all = await Send(new GetUserAllRequest());
+            var presents = (await Send(new GetPresentboxRequest())).present_data;
+            var materials = all.mix_material_data.Sum(static one => one.num) + all.evo_material_data.Sum(static one => one.num);
+            return new(all.user_game_structure.gold, all.user_game_structure.exp, materials, presents.Length);
         }
 
         private async Task<T> Send<T>(RequestBase<T> request) where T : ResponseBase
@@ -93,5 +101,15 @@ internal static class Server
             connectKey = answer.connect_key ?? connectKey;
             return answer.success ? answer : throw NetworkException.Of(answer.error_data);
         }
+    }
+
+    /// <summary>What a live adds to.</summary>
+    private sealed record Possessions(int Gold, int Exp, int Materials, int Presents)
+    {
+        public Possessions With(FinishLiveResponse gains) => new(
+            Gold + gains.get_gold[0].total_gold,
+            Exp + gains.get_player_exp[0].total_player_exp,
+            Materials + gains.drop_data.Sum(static drop => drop.data_num),
+            Presents + gains.score_rank.Concat(gains.combo_rank).Concat(gains.clear_rank).Sum(static rank => rank.reward_data.Length));
     }
 }

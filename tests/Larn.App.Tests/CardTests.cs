@@ -61,6 +61,22 @@ public sealed class CardTests : IDisposable
         Assert.Equal(Ids(deck), Ids(PlayerDecks.Get(1)));
     }
 
+    [Fact]
+    public void WhoGivesUpOnALostAnswerSeesWhatTheServerHas()
+    {
+        game.Server.Faults.Fault = Fault.LostAnswer;
+        Lose("update_deck.php", PlayerDecks.Save(PlayerDecks.Get(2).Named("夏フェス組")));
+        Lose("push_unit.php", PushCards.Set(FiveCards[3]));
+        Assert.Equal(("夏フェス組", FiveCards[3].user_unit_id), (PlayerDecks.Get(2).Name, Player.GetPushUnit()!.user_unit_id));
+
+        void Lose(string endpoint, Task<bool> change)
+        {
+            (game.Server.Faults.Endpoint, game.Server.Faults.Times) = (endpoint, 1);
+            game.Press("閉じる");
+            Assert.False(game.Run(change));
+        }
+    }
+
     /// <summary>However fast the list runs past, while their pictures are still on the way.</summary>
     [Fact]
     public void NoTileShowsAnotherCardsPicture()

@@ -4,6 +4,7 @@ using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Ui.Dialog;
+using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Views;
 using Larn.Protocol.Cards;
@@ -66,6 +67,15 @@ public sealed class GrowthTests : IDisposable
             Assert.Equal(gold - promised.Price, Player.Gold.Value);
             Assert.True(grown.exp >= before.Grown(promised.Exp, Tables).exp);
         }
+    }
+
+    [Fact]
+    public void WhoGivesUpOnALostAnswerChoosesMaterialsAnew()
+    {
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "mix_unit.php", 1);
+        game.Press("強化する");
+        game.Press("閉じる");
+        game.Until(static () => Planes.All<Button>().Any(static button => button.Text == "強化する" && !button.IsEnabled));
     }
 
     [Theory]

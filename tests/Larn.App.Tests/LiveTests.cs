@@ -69,9 +69,10 @@ public sealed class LiveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Fault.Error, "OK")]
-    [InlineData(Fault.LostAnswer, "閉じる")]
-    public void AStartThatFailedIsPaidOnce(Fault fault, string button)
+    [InlineData(Fault.Error, "OK", 1)]
+    [InlineData(Fault.LostAnswer, "閉じる", 1)]
+    [InlineData(Fault.LostAnswer, "閉じる", 2)]
+    public void AStartThatFailedIsPaidOnceAndAsChosenAtLast(Fault fault, string button, int factor)
     {
         Settings.IsMovieModeSaving = true;
         game.SignUp();
@@ -82,9 +83,12 @@ public sealed class LiveTests : IDisposable
         game.Press(button);
         Assert.Equal(lp, Player.NowLp.Value);
 
+        Memory.Of<MusicSelectMemory>().LpFactor = factor;
         game.Press("ライブスタート");
         game.Until(static () => Scenes.CurrentSceneType == ESceneType.Live);
-        var price = game.Run(Network.Send(new GetLiveStatusRequest())).dec_lp;
+        var open = game.Run(Network.Send(new GetLiveStatusRequest()));
+        Assert.Equal(factor * LivePrice.FullRate, open.dec_lp_rate);
+        var price = open.dec_lp;
         Assert.Equal(lp - price, game.Run(Network.Send(new GetUserRequest(0))).user_game_structure.now_lp);
 
         // What the server says to a live given up counts, whatever the game believed.

@@ -2,7 +2,9 @@ using Larn.Game.Core;
 using Larn.Game.Shop;
 using Larn.Game.Shop.Diamonds;
 using Larn.Game.Ui.Kit;
+using Larn.Protocol.Requests;
 using Larn.Server.Transport;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.App.Tests;
 
@@ -55,5 +57,51 @@ public sealed class ShopTests : IDisposable
         game.Press(choice);
         game.Until(() => Player.UserGameStructure.unit_max_num > room);
         Assert.Equal((diamonds - 10, room + 10), (Player.Goods.Diamonds, Player.UserGameStructure.unit_max_num));
+    }
+
+    [Theory]
+    [InlineData("a restart")]
+    [InlineData("a refusal")]
+    [InlineData("a lost request")]
+    public void WhatIsWantedTwiceIsDoneTwice(string between)
+    {
+        game.Run(DebugStock.Ask(EDebug.Diamond1000));
+        var (diamonds, room) = (Player.Goods.Diamonds, Player.UserGameStructure.unit_max_num);
+        Expand();
+        if (between == "a restart")
+        {
+            game.Restart();
+            game.TapTitle();
+            game.UntilInside();
+        }
+        if (between == "a refusal")
+        {
+            (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.Error, "expand_unit.php", 1);
+            _ = BoxExpansion.Offer();
+            game.Press("増やす");
+            game.Press("OK");
+        }
+        if (between == "a lost request")
+        {
+            game.PullServerAway();
+            _ = BoxExpansion.Offer();
+            game.Press("増やす");
+            game.UntilShown("再試行");
+            game.BringServerBack();
+            game.Press("再試行");
+            game.Press("OK");
+        }
+        else Expand();
+        game.Settle();
+        Assert.Equal((diamonds - 20, room + 20), (Player.Goods.Diamonds, Player.UserGameStructure.unit_max_num));
+        Assert.Equal(room + 20, game.Run(Network.Send(new GetUserRequest(0))).user_game_structure.unit_max_num);
+
+        void Expand()
+        {
+            var expansion = BoxExpansion.Offer();
+            game.Press("増やす");
+            game.Press("OK");
+            game.Run(expansion);
+        }
     }
 }

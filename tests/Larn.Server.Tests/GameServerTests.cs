@@ -25,14 +25,15 @@ public sealed class GameServerTests : IAsyncLifetime
 
         await server.Start();
         using var later = await server.Return(client);
-        var finished = await later.FinishLive(2500);
+        var action = RequestBase.NewActionNumber();
+        var finished = await later.FinishLive(2500, action);
         Assert.Equal((true, 2500, 1), (finished.highscore_flag, finished.highscore, finished.clear_num));
         Assert.Equal([(1, true, 1), (2, true, 0)], finished.score_rank.Select(rank => (rank.rank_id, rank.first, rank.reward_data.Length)));
         Assert.Equal((2, 60), (finished.player_data[0].user_game_structure.level, finished.player_data[0].user_game_structure.exp));
         Assert.Equal(100 + 20 + 10, finished.get_gold[0].total_gold);
 
         await later.LogIn();
-        var again = await later.FinishLive(2500);
+        var again = await later.FinishLive(2500, action);
         var all = await later.Send(new GetUserAllRequest());
         Assert.Equal(finished.get_gold, again.get_gold);
         Assert.Equal(finished.player_data[0].user_game_structure.gold, all.user_game_structure.gold);
@@ -71,31 +72,41 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal(1, (await client.Send(new HomeRequest())).presentbox_num);
     }
 
-    /// <summary>Who lost an answer logs in before anything else; who asks on by the same connection has it.</summary>
+    /// <summary>Two lives alike: both are paid and played, however often the client has to say so.</summary>
     [Theory]
-    [InlineData("login", true)]
-    [InlineData("login login", true)]
-    [InlineData("", false)]
-    [InlineData("login home", true)]
-    [InlineData("login daily", false)]
-    [InlineData("home login", false)]
-    [InlineData("login wait", true)]
-    [InlineData("login tomorrow", false)]
-    public async Task OnlyARepeatIsAnsweredAlike(string between, bool isAlike)
+    [InlineData("")]
+    [InlineData("login")]
+    [InlineData("refusal")]
+    [InlineData("login repeat")]
+    [InlineData("repeat login repeat")]
+    [InlineData("home login restart tomorrow repeat")]
+    public async Task EachActionIsDoneOnce(string between)
     {
-        using var client = server.Connect();
+        var client = server.Connect();
         await client.SignUp("device");
-        await client.Send(new DailyRequest());
+        var (first, second) = (RequestBase.NewActionNumber(), RequestBase.NewActionNumber());
+        var before = (await client.Send(new GetUserRequest(0))).user_game_structure.gold;
+        await client.StartLive();
+        var once = await client.FinishLive(2500, first);
         foreach (var step in between.Split(' '))
         {
             if (step == "login") await client.LogIn();
             if (step == "home") await client.Send(new HomeRequest());
-            if (step == "daily") await client.Send(new DailyRequest());
-            if (step == "wait") server.Pass(TimeSpan.FromMinutes(10));
+            if (step == "refusal") Assert.False((await client.FinishLive(2500, second)).success);
             if (step == "tomorrow") server.Pass(TimeSpan.FromDays(1));
+            if (step == "repeat") Assert.Equal(once.get_gold, (await client.FinishLive(2500, first)).get_gold);
+            if (step == "restart")
+            {
+                await server.Start();
+                client = await server.Return(client);
+            }
         }
-        Assert.Equal(isAlike, Today(await client.Send(new DailyRequest())) == 1);
-        Assert.Equal(between.EndsWith("tomorrow") ? 4 : 2, (await client.Send(new HomeRequest())).presentbox_num);
+        Assert.True((await client.StartLive()).success);
+        var twice = await client.FinishLive(2500, second);
+        Assert.Equal((1, 2), (once.clear_num, twice.clear_num));
+        var gold = (await client.Send(new GetUserRequest(0))).user_game_structure.gold;
+        Assert.Equal(once.get_gold[0].total_gold + twice.get_gold[0].total_gold, gold - before);
+        client.Dispose();
     }
 
     private static int Today(DailyResponse daily) =>

@@ -64,7 +64,9 @@ public sealed class KillTests : IDisposable
     {
         private TestClient client = client;
         private int finished, gold;
-        private bool isFinishing;
+
+        /// <summary>The end of a live that had no answer yet.</summary>
+        private long? finishing;
 
         /// <param name="answered">Called after every answer.</param>
         public async Task PlayUntilCutOff(Action answered)
@@ -90,7 +92,7 @@ public sealed class KillTests : IDisposable
             client.Dispose();
             client = new TestClient(address) { UserId = client.UserId, Token = client.Token };
             Assert.True((await client.LogIn()).success);
-            if (isFinishing) await Finish();
+            if (finishing != null) await Finish();
             var stage = (await client.Send(new GetLiveRequest())).live_data.Single().stage_data.Single();
             Assert.Equal(finished, stage.clear_num);
             if (finished > 0) Assert.Equal(gold, (await client.Send(new GetUserRequest(0))).user_game_structure.gold);
@@ -98,9 +100,9 @@ public sealed class KillTests : IDisposable
 
         private async Task Finish()
         {
-            isFinishing = true;
-            var answer = await client.FinishLive(1000 + finished);
-            isFinishing = false;
+            finishing ??= RequestBase.NewActionNumber();
+            var answer = await client.FinishLive(1000, finishing);
+            finishing = null;
             Assert.True(answer.success);
             finished++;
             gold = answer.player_data[0].user_game_structure.gold;

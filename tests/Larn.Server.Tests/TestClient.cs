@@ -16,8 +16,10 @@ internal sealed class TestClient(Uri address) : IDisposable
     public int MstlistVersion { get; set; }
 
     /// <summary>The answer, or the record with nothing but the error.</summary>
-    public async Task<T> Send<T>(RequestBase<T> request) where T : ResponseBase
+    /// <param name="action">The number of something asked for before.</param>
+    public async Task<T> Send<T>(RequestBase<T> request, long? action = null) where T : ResponseBase
     {
+        request.action_number = action ?? RequestBase.NewActionNumber();
         var record = ProtocolJson.Read<T>(await Ask(request));
         connectKey = record.connect_key ?? connectKey;
         return record;
@@ -50,8 +52,8 @@ internal sealed class TestClient(Uri address) : IDisposable
     public Task<StartLiveResponse> StartLive(int rate = 10000) =>
         Send(new StartLiveRequest(TestContent.LiveId, TestContent.StageId, 1, 0, rate, null, 0, 0, 0, 0, 0));
 
-    public Task<FinishLiveResponse> FinishLive(int score) => Send(new FinishLiveRequest(
-        TestContent.LiveId, TestContent.StageId, 1, 0, score, 90, 100, 40, 0, 0, 0, 0, [], [], 40, true, true, []));
+    public Task<FinishLiveResponse> FinishLive(int score, long? action = null) => Send(new FinishLiveRequest(
+        TestContent.LiveId, TestContent.StageId, 1, 0, score, 90, 100, 40, 0, 0, 0, 0, [], [], 40, true, true, []), action);
 
     public void Dispose() => http.Dispose();
 }

@@ -1,4 +1,4 @@
-using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 
@@ -9,12 +9,15 @@ public static class Favorites
     /// <summary>Nothing happens to a favourite card by mistake. What the server doesn't take stays as it was.</summary>
     public static async Task Set(UnitStructure card, bool isFavorite)
     {
-        var before = card.favorite;
-        card.favorite = isFavorite ? 1 : 0;
-        try { await Network.Send(new FavoriteUnitRequest([new(card.user_unit_id, card.favorite)])).Blocking(); }
-        catch
+        var next = isFavorite ? 1 : 0;
+        try
         {
-            card.favorite = before;
+            await Network.Spend(new FavoriteUnitRequest([new(card.user_unit_id, next)]));
+            card.favorite = next;
+        }
+        catch (GivenUpException)
+        {
+            card.favorite = Player.UnitStructure.GetValueOrDefault(card.user_unit_id, card).favorite;
             throw;
         }
     }

@@ -133,8 +133,10 @@ internal sealed class PowerUpScreen : Screen
         while (feed.Cards.Any(static other => other.rarity > (int)ERarity.R) && !await Dialogs.Ask("RarityCheck"));
         long[] cards = [.. feed.Cards.Select(static other => other.user_unit_id)];
         try { Celebrate(await Network.Spend(new MixUnitRequest(price, card.user_unit_id, cards, [.. feed.Units]))); }
-        catch (RequestException)
+        catch (RequestException error)
         {
+            // They may be gone.
+            if (error is GivenUpException) feed = Feed.None;
             Refresh();
         }
     }

@@ -100,8 +100,10 @@ internal sealed class SkillUpScreen : Screen
         Run(Performance.DrawAhead(this, (EAttribute)card.attribute, (EAttribute)card.attribute));
         if (await Dialogs.Show(new MaterialsDialog("CardSkillUpDialog", materials)) != EAnswer.Yes) return;
         try { Celebrate(await Network.Spend(new LevelupSkillRequest(card.user_unit_id, [.. items])), materials); }
-        catch (RequestException)
+        catch (RequestException error)
         {
+            // They may be gone.
+            if (error is GivenUpException) items = [];
             Refresh();
         }
     }

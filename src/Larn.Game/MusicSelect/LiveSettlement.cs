@@ -3,7 +3,7 @@ using Larn.Protocol.Requests;
 
 namespace Larn.Game.MusicSelect;
 
-/// <summary>Tells the server how a live ended that was not cleared.</summary>
+/// <summary>Tells the server of a live that was not cleared.</summary>
 internal static class LiveSettlement
 {
     /// <summary>Does nothing when the server knows of no such live.</summary>
@@ -14,5 +14,12 @@ internal static class LiveSettlement
         if (!open.exist_flag || open.live_id != live.Id) return;
         var answer = await Network.Send(left.Request.ToRequest(live, left.Difficulty, left.Result));
         Player.UserGameStructure = answer.player_data[0].user_game_structure;
+    }
+
+    /// <summary>Gives back what was paid for a live that was started and not played.</summary>
+    public static async Task Cancel()
+    {
+        var open = await Network.Send(new GetLiveStatusRequest());
+        if (open.exist_flag) await Network.Send(new CancelLiveRequest(open.live_id, open.stage_id));
     }
 }

@@ -42,18 +42,16 @@ internal sealed class LiveStart(LivePlan plan, DeckStructure deck)
             await Dialogs.Tell("FullDiskStartNg");
             return null;
         }
-        // A start whose answer got lost is not paid for twice.
         if (plan.IsTutorial) await Network.Send(new UpdateTutorialStep4Request()).Blocking();
-        else if (!wasOpen || !await IsStarted()) await Start();
+        else
+        {
+            // A start whose answer got lost is not paid for twice, whatever the player has chosen since.
+            if (wasOpen) await LiveSettlement.Cancel().Blocking();
+            await Start();
+        }
         OpenLive.DataType = ESuspendedDataType.Suspend;
         OpenLive.Save();
         return play;
-    }
-
-    private async Task<bool> IsStarted()
-    {
-        var open = await Network.Send(new GetLiveStatusRequest()).Blocking();
-        return open.exist_flag && open.live_id == plan.Song.Id && open.stage_id == plan.Stage.Master.StageId;
     }
 
     private async Task Start()

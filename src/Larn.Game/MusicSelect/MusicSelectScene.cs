@@ -4,6 +4,7 @@ using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Data.Records;
 using Larn.Game.Events;
+using Larn.Game.Live;
 using Larn.Game.LoginBonus;
 using Larn.Game.Menu.Settings;
 using Larn.Game.MusicSelect.Tutorial;
@@ -67,6 +68,7 @@ public sealed class MusicSelectScene : SceneBase
         if (entry.Catalogue == null)
         {
             if (entry.Left != null) await LiveSettlement.Settle(entry.Left);
+            else if (OpenLive.Load() && OpenLive.DataType == ESuspendedDataType.None) await LiveSettlement.Cancel();
             OpenLive.Delete();
         }
         if (entry.FirstSupporter != null) await PrepareTutorial();

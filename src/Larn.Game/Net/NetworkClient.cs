@@ -37,7 +37,8 @@ public sealed class NetworkClient(ServerList servers, Func<string, string?> keyO
     /// <summary>The masters are now those that the server last spoke of.</summary>
     public void SetResponseMasterVersion() => MslistVersion = responseMslistVersion;
 
-    public async Task<T> Send<T>(RequestBase<T> request) where T : ResponseBase
+    /// <param name="action">The number of what the player wanted before a restart, so that the server does it once; else it gets a new one.</param>
+    public async Task<T> Send<T>(RequestBase<T> request, long? action = null) where T : ResponseBase
     {
         if (!needsLogin && cache.Find(request) is T kept)
         {
@@ -45,6 +46,7 @@ public sealed class NetworkClient(ServerList servers, Func<string, string?> keyO
             return kept;
         }
         if (request is ReceivePresentboxRequest or GetEventItemRequest) IsTimeOutErr = false;
+        request.action_number = action ?? RequestBase.NewActionNumber();
         var response = await Request(request);
         cache.Add(request, response);
         return response;

@@ -14,8 +14,15 @@ public static class Spending
         try { return await network.Send(request).Blocking(signAfter: 0); }
         catch (GivenUpException)
         {
-            Player.Set(await network.Send(new GetUserAllRequest()).Blocking());
+            await network.Recall();
             throw;
         }
+    }
+
+    /// <summary>Shows the player what the server has. Without an answer all stays as it was until the next login.</summary>
+    public static async Task Recall(this NetworkClient network)
+    {
+        try { Player.Set(await network.Send(new GetUserAllRequest()).Blocking()); }
+        catch (RequestException) { }
     }
 }

@@ -1,3 +1,5 @@
+using Larn.Protocol.Requests;
+
 namespace Larn.Game.Results;
 
 /// <summary>What the server is told of a live that has ended.</summary>
@@ -11,4 +13,7 @@ public sealed record ResultRequestParameter(
 {
     /// <summary>One time that a card's skill came into force, in milliseconds of the chart.</summary>
     public sealed record ActiveSkillDataDetail(int ActiveSkillId, long UserUnitId, int Time);
+
+    /// <summary>Of telling the server. It is saved with the result, so that one sent again after a restart counts once.</summary>
+    public long ActionNumber { get; init; } = RequestBase.NewActionNumber();
 }

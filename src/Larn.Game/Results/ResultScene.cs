@@ -106,7 +106,8 @@ public sealed class ResultScene : SceneBase
     private async Task<FinishLiveResponse> Settle()
     {
         var difficulty = live.Difficulty.ToGame();
-        var gains = await Network.Send(live.RequestParameter.ToRequest(live.LiveMaster, difficulty, ELiveResult.Success));
+        var play = live.RequestParameter;
+        var gains = await Network.Send(play.ToRequest(live.LiveMaster, difficulty, ELiveResult.Success), play.ActionNumber);
         OpenLive.Delete();
         var running = Tables.EventMaster.Search(live.EventParameter.EventId);
         Memory.Of<MusicSelectMemory>().NewLives = NewLives.Of(live.LiveMaster, difficulty, gains, running, IsOpen);

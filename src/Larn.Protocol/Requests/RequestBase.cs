@@ -17,8 +17,13 @@ public abstract record RequestBase
     [JsonPropertyOrder(1)] public int? user_id { get; set; }
     [JsonPropertyOrder(1)] public int? mstlist_version { get; set; }
 
+    /// <summary>One for each time that the player wants something. It stays the same however often the request is sent for that.</summary>
+    [JsonPropertyOrder(1)] public long? action_number { get; set; }
+
     [JsonIgnore] public EndpointAttribute Endpoint => Endpoints.GetOrAdd(GetType(), EndpointAttribute.Of);
     [JsonIgnore] public string KeyName => Endpoint.KeyName ?? GetType().Name;
+
+    public static long NewActionNumber() => Random.Shared.NextInt64(1, long.MaxValue);
 
     public void AddCommonParam(int clientVersion, int storeId, string connectKey, int userId, int mslistVersion)
     {

@@ -27,9 +27,12 @@ public sealed class LiveRules(PlayerStore store, EventRanking ranking)
         return new(player.Profile.paid_diamond, player.Profile.free_diamond);
     }
 
+    /// <summary>As if it had never begun: clients cancel only what was not played.</summary>
     public CancelLiveResponse CancelLive(CancelLiveRequest request, Player player)
     {
-        CheckOpen(player, request.live_id, request.stage_id);
+        var open = CheckOpen(player, request.live_id, request.stage_id);
+        player.Profile.now_lp += open.Lp;
+        if (open.Start.dec_token > 0) player.Goods.Take(new(EDataType.EventMedal, open.Start.event_id, open.Start.dec_token));
         player.State.OpenLive = null;
         return new();
     }

@@ -26,7 +26,7 @@ public sealed class LiveStartRules(PlayerStore store)
         if (request.focus_movie_id != 0 && player.Goods.Count(EDataType.FocusMovie, request.focus_movie_id) == 0) throw new GameError("NoSuchMovie");
         if (request.other_movie_id != 0 && !player.State.OtherMovies.Contains(request.other_movie_id)) throw new GameError("NoSuchMovie");
         var deck = PartyOf(request.deck_id, player);
-        Pay(player, live, stage, request);
+        var lp = Pay(player, live, stage, request);
 
         var lent = store.Face(request.support_user_id)?.support_unit_structure;
         var party = lent == null ? deck : [.. deck, lent];
@@ -40,7 +40,7 @@ public sealed class LiveStartRules(PlayerStore store)
             player.Goods.Count(EDataType.EventMedal, request.event_id),
             SynergiesOf(deck, player.Tables),
             boost == null ? [] : [new(boost.effect_type, boost.effect_id, boost.effect_value)]);
-        player.State.OpenLive = new OpenLive(request, answer);
+        player.State.OpenLive = new OpenLive(request, answer, lp);
         return answer;
     }
 
@@ -52,8 +52,8 @@ public sealed class LiveStartRules(PlayerStore store)
             : throw new GameError("DeckNotFull");
     }
 
-    /// <summary>The price is the server's; what the client showed must agree with it.</summary>
-    private static void Pay(Player player, LiveMaster live, LiveMaster.StageDataDetail stage, StartLiveRequest request)
+    /// <summary>The price is the server's; what the client showed must agree with it. The answer is how many LP it was.</summary>
+    private static int Pay(Player player, LiveMaster live, LiveMaster.StageDataDetail stage, StartLiveRequest request)
     {
         var running = EventLives.Find(player, request.event_id);
         var ownStage = running?.StageOf(live.Id, stage.StageId);
@@ -64,12 +64,13 @@ public sealed class LiveStartRules(PlayerStore store)
             if (rate != FullRate) throw new GameError();
             EventLives.TimesPaid(ownStage!, request.dec_token);
             player.Goods.Pay(EDataType.EventMedal, request.dec_token, running!.Id);
-            return;
+            return 0;
         }
         if (request.dec_token != 0 || rate < FullRate || rate > MostRate || rate % FullRate != 0) throw new GameError();
         var price = player.Tables.Of<LiveCampaignMaster>().LpFor(live, stage, player.Now) * rate / FullRate;
         if (request.dec_lp != 0 && request.dec_lp != price) throw new GameError("PriceChanged");
         player.Lp.Take(price);
+        return price;
     }
 
     private static int[] SynergiesOf(UnitStructure[] deck, Tables tables)

@@ -3,4 +3,5 @@ using Larn.Protocol.Requests;
 namespace Larn.Server.Lives;
 
 /// <summary>A live that was started and not finished.</summary>
-public sealed record OpenLive(StartLiveRequest Start, StartLiveResponse Answer);
+/// <param name="Lp">What it cost, if not tokens.</param>
+public sealed record OpenLive(StartLiveRequest Start, StartLiveResponse Answer, int Lp = 0);

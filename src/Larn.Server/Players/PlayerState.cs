@@ -26,7 +26,7 @@ public sealed class PlayerState
     /// <summary>Another device has taken the account over, so an older token says where it comes from.</summary>
     public bool HasMoved { get; set; }
 
-    /// <summary>In case their requests come again.</summary>
+    /// <summary>The latest, in case their requests come again.</summary>
     public List<GivenAnswer> GivenAnswers { get; set; } = [];
 
     public int LoginDate { get; set; }

@@ -1,15 +1,15 @@
-using Larn.Protocol;
-
 namespace Larn.Server.Transport;
 
-/// <summary>The answer to a request that has changed something, until it is known to have arrived.</summary>
-/// <param name="Request">A digest.</param>
-/// <param name="Connection">The digest of the connection that it went out by.</param>
-/// <param name="Date">Unix seconds.</param>
-public sealed record GivenAnswer(string Request, string Answer, string Connection, int Date)
+/// <summary>The answer to a request that has changed something, in case it got lost.</summary>
+/// <param name="Action">The number that all sendings of the request carry.</param>
+public sealed record GivenAnswer(long Action, string Answer)
 {
-    private const int Minutes = 10 * 60;
+    /// <summary>A client goes on only when it has its answer or has given it up, so one would do but for requests that pass each other.</summary>
+    private const int Most = 8;
 
-    /// <summary>Another day begins anew with the same questions, but for one that midnight fell into.</summary>
-    public bool IsOutdated(int now) => now - Date >= Minutes && JapanTime.DayOf(now) != JapanTime.DayOf(Date);
+    public static void Keep(List<GivenAnswer> answers, GivenAnswer next)
+    {
+        answers.Add(next);
+        if (answers.Count > Most) answers.RemoveRange(0, answers.Count - Most);
+    }
 }

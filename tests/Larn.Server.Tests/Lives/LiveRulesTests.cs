@@ -62,6 +62,8 @@ public sealed class LiveRulesTests
             "paid_diamond 100>80, free_diamond 30>0"),
         new("too few diamonds", static player => player.Has(EDataType.FreeDiamond, 30).Has(EDataType.PaidDiamond, 10).InLive(), Continue,
             "refused ShortOfDiamonds"),
+        new("a live that was not played costs nothing", static player => player.InLive(), new CancelLiveRequest(TestContent.LiveId, TestContent.StageId),
+            "now_lp 20>28, -OpenLive"),
         new("nothing to go on with", static player => player.Has(EDataType.FreeDiamond, 100), Continue, "refused LiveNotStarted"),
 
         new("a first clear", static player => player.InLive(), Finish(1, score: 1500),

@@ -65,7 +65,7 @@ public sealed class PlayerBuilder
 
     /// <summary>In the one live that there is.</summary>
     public PlayerBuilder InLive(int rate = 10000, params int[] synergies) => With(player => player.OpenLive = new OpenLive(
-        new(TestContent.LiveId, TestContent.StageId, 1, 0, rate, null, 0, 0, 0, 0, 0), new StartLiveResponse(0, 0, 0, 0, 0, 0, synergies, [])));
+        new(TestContent.LiveId, TestContent.StageId, 1, 0, rate, null, 0, 0, 0, 0, 0), new StartLiveResponse(0, 0, 0, 0, 0, 0, synergies, []), Lp: 8));
 
     public Player Build() => new(state, new Tables(rows), Now, chance);
 }

@@ -41,6 +41,7 @@ public static class PlayerDecks
             Player.DeckStructure = decks;
             Player.UserGameStructure.deck_id = main;
             if (error is not RequestException) throw;
+            if (error is GivenUpException) await Network.Recall();
             return false;
         }
     }

@@ -36,14 +36,14 @@ public sealed partial class PlayerData
     /// <summary>Makes this one the card of the player's favourite member.</summary>
     public void Push(UnitStructure card)
     {
-        foreach (var owned in UnitStructure.Values) owned.push = owned == card ? 1 : 0;
+        foreach (var owned in UnitStructure.Values) owned.push = owned.user_unit_id == card.user_unit_id ? 1 : 0;
         SetPushGirl(card.user_unit_id, card.unit_id);
     }
 
     /// <summary>Other players take this card along.</summary>
     public void Lend(UnitStructure card)
     {
-        foreach (var owned in UnitStructure.Values) owned.supporter = owned == card ? 1 : 0;
+        foreach (var owned in UnitStructure.Values) owned.supporter = owned.user_unit_id == card.user_unit_id ? 1 : 0;
         (profile.support_user_unit_id, profile.support_unit_id) = (card.user_unit_id, card.unit_id);
     }
 

@@ -36,8 +36,7 @@ public static class TrialLive
         await LiveFiles.Download(OpenLive);
         OpenLive.Save();
         // The server would wait for the live that was open there.
-        var open = await Network.Send(new GetLiveStatusRequest());
-        if (open.exist_flag) await Network.Send(new CancelLiveRequest(open.live_id, open.stage_id));
+        await LiveSettlement.Cancel();
         LiveScene.Open(play);
     }
 }

@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
@@ -38,7 +39,7 @@ internal sealed class WritingDialog : DialogContent
 
     public static WritingDialog ForName() => new("MenuNicknameChange", Player.Name.Value, NicknameMaxLength, mayBeEmpty: false, static async name =>
     {
-        await Network.Send(new UpdateNicknameRequest(name)).Blocking(0);
+        await Network.Spend(new UpdateNicknameRequest(name));
         Player.Name.Value = name;
         Memory.Save();
     }, "MenuProdileNicknameChangeEnd");
@@ -47,7 +48,7 @@ internal sealed class WritingDialog : DialogContent
     public static WritingDialog ForComment(Action<string> changed) =>
         new("MenuCommentChange", Player.UserGameStructure.introduction, CommentMaxLength, mayBeEmpty: true, async comment =>
         {
-            await Network.Send(new UpdateIntroductionRequest(comment)).Blocking(0);
+            await Network.Spend(new UpdateIntroductionRequest(comment));
             changed(Player.UserGameStructure.introduction = comment);
         }, "CommentChangeEnd");
 
