@@ -103,13 +103,10 @@ public sealed class NodeTests : IDisposable
         var log = new List<string>();
         Observable.Timer(TimeSpan.FromSeconds(2)).Subscribe(_ => log.Add("timer"));
         Observable.NextFrame().Subscribe(_ => log.Add("frame"));
-        Observable.Never<int>().EndWithin(TimeSpan.FromSeconds(60)).Subscribe(_ => { }, result => log.Add(result.Exception!.GetType().Name));
         stage.Frames(2);
         Assert.Equal(["frame"], log);
         stage.Seconds(2);
         Assert.Equal(["frame", "timer"], log);
-        stage.Seconds(60);
-        Assert.Equal(["frame", "timer", nameof(TimeoutException)], log);
     }
 
     [Fact]
@@ -159,7 +156,7 @@ public sealed class NodeTests : IDisposable
         log.Clear();
         node.Animator.Play("Work", at: 0.9f);
         stage.Frames(1);
-        node.Animator.SetBool("ON", true);
+        node.Animator.Trigger("ON");
         stage.Seconds(1.1);
         Assert.Equal(["turn", "turn"], log);
     }

@@ -36,7 +36,6 @@ internal sealed class ScoreScreen : ResultScreen
             rank.Around(372, 464), combo.Around(428, 630),
         ];
         if (report.Live.SupportMember is { support_unit_structure: not null } supporter) Add(new SupporterBox(supporter)).At(896, 328, 360, 280);
-        if (Settings.IsAutoMode) Add(new Tag("AUTO", Skin.Violet, Icon.Film)).At(34, 100);
     }
 
     protected override async Task Tell()

@@ -60,7 +60,6 @@ public sealed class PlayContext
     public float ElapsedGameTime { get; set; }
     /// <summary>No damage before this chart time.</summary>
     public float LiveContinueDamageGuardTime { get; set; }
-    public int[] NoteCreateCounts { get; set; } = new int[Lanes];
     public int[] NoteJudgeCounts { get; set; } = new int[Lanes];
     public int TotalNoteCount { get; set; }
     public decimal Score { get; set; }
@@ -104,20 +103,4 @@ public sealed class PlayContext
     public bool IsFullCombo() => MaxCombo == TotalNoteCount;
 
     public bool IsFullExcellent() => IsFullCombo() && JudgeCount.AsSpan(1).IndexOfAnyExcept(0) < 0;
-
-    /// <summary>Back to the first note; the best combo and what the party has stay.</summary>
-    public void Clear()
-    {
-        IsReturned = false;
-        IsLastNoteJudged = false;
-        ElapsedGameTime = 0;
-        Score = 0;
-        Combo = 0;
-        foreach (var counts in (int[][])[NoteCreateCounts, NoteJudgeCounts, JudgeCount, SkillPoints, SkillActivateCount, SkillPassingNoteCount])
-            Array.Clear(counts);
-        Array.Clear(IsSkillActivate);
-        BadMilliSecList.Clear();
-        MissMilliSecList.Clear();
-        ActiveSkillDataDetailList.Clear();
-    }
 }

@@ -9,7 +9,6 @@ public sealed class Animator
     private readonly Node owner;
     private readonly List<Layer> layers = [];
     private readonly HashSet<string> triggers = [], used = [];
-    private readonly Dictionary<string, bool> bools = [];
 
     internal Animator(Node owner) => this.owner = owner;
 
@@ -28,10 +27,7 @@ public sealed class Animator
         return this;
     }
 
-    /// <summary>
-    /// The trigger, or a bool of this name while it is set, leads to the state, from one state or from any; at once or after the end of
-    /// what plays.
-    /// </summary>
+    /// <summary>The trigger leads to the state, from one state or from any; at once or after the end of what plays.</summary>
     public Animator On(string trigger, string state, string? from = null, int layer = 0, bool afterEnd = false)
     {
         layers[layer].Transitions.Add(new(trigger, state, from, afterEnd));
@@ -67,10 +63,6 @@ public sealed class Animator
     {
         if (name != "" && owner.ActiveInTree) triggers.Add(name);
     }
-
-    /// <summary>Leads to a state as a trigger does, but stays set; also for poses that come in two ways, as from the left or the right.</summary>
-    public void SetBool(string name, bool value) => bools[name] = value;
-    public bool GetBool(string name) => bools.GetValueOrDefault(name);
 
     /// <summary>Shows the last picture of what is playing or was asked for.</summary>
     public void Finish()
@@ -120,14 +112,14 @@ public sealed class Animator
 
     private void Follow(Layer layer)
     {
-        if (triggers.Count == 0 && bools.Count == 0) return;
+        if (triggers.Count == 0) return;
         foreach (var transition in layer.Transitions)
         {
             var now = layer.Current?.Name;
             if (transition.From != null && transition.From != now || transition.AfterEnd && layer.Progress < 1) continue;
             // Every layer may answer the same trigger, so it is used up only after the last.
-            if (triggers.Contains(transition.Trigger)) used.Add(transition.Trigger);
-            else if (!GetBool(transition.Trigger) || transition.State == now) continue;
+            if (!triggers.Contains(transition.Trigger)) continue;
+            used.Add(transition.Trigger);
             layer.Enter(transition.State, owner);
             return;
         }

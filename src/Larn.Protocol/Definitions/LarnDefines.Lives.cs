@@ -6,8 +6,6 @@ public static partial class LarnDefines
 
     public enum EMusicType { Single = 1, Coupling, Album, Notyet }
 
-    public enum ENotesType { Tap = 1, Slide, Hold, Repeat, DoubleTap, DoubleHold }
-
     public enum ELiveStatus { Found, Played, Cleared }
 
     public enum ELiveRank { D, C, B, A, S }
@@ -35,8 +33,6 @@ public static partial class LarnDefines
     }
 
     public enum EEffectTarget { Game = 1, Self, Deck }
-
-    public enum EEffectRange { Single = 1, Multi, Random }
 
     /// <summary>The hundreds digit is the family: live rules, statuses, rewards, LP, skill level, events.</summary>
     public enum EProcType

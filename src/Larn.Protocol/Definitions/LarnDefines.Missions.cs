@@ -24,7 +24,5 @@ public static partial class LarnDefines
 
     public enum ELoginBonusStatus { Yet, Today, Done }
 
-    public enum ECampaignLoginBonusType { Once = 1, Everyday }
-
     public enum ETutorial { Start, Nickname, Unit, Adv1, LiveStart, LiveFinish, Finish }
 }

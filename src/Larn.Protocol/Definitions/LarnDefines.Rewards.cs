@@ -11,8 +11,6 @@ public static partial class LarnDefines
 
     public enum EItemType { Bring = 1, Recover, SkillLevelup, Boost }
 
-    public enum EItemResourceType { Item, Mix, Evo }
-
     public enum EEventItemEffectType { TokenPointUp = 1 }
 
     public enum ERealGoodsType { Certainty = 1, Lottery }
@@ -22,6 +20,4 @@ public static partial class LarnDefines
     public enum EExchangePurchaseType { Period = 1, Lifetime }
 
     public enum EItemShopPurchaseType { None, Period, Everyday }
-
-    public enum EPresentboxStatus { Enable = 1, Received, Expired }
 }

@@ -8,12 +8,6 @@ public static partial class LarnDefines
 
     public enum EBannerType { Webview = 1, Internal, External }
 
-    public enum ENewsCategory { News = 1, Update, Bug }
-
-    public enum ENewsColor { Blue = 1, Yellow, Green, Pink }
-
-    public enum EPopup { FirstUnitPage = 1, FirstUnitMixPage }
-
     /// <summary>The slots of a carousel.</summary>
     public enum EDispOrder { OutLeft = 1, InLeft, Center, InRight, OutRight }
 

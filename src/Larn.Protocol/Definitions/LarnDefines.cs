@@ -27,9 +27,7 @@ public static partial class LarnDefines
     public const string WebViewPathSettlement = "/webview/settlement/";
     public const string WebViewPathPrivacy = "/webview/privacy/";
     public const string WebViewPathHelp = "/webview/help/";
-    public const string WebViewPathFAQ = "/webview/faq/";
     public const string WebViewPathGacha = "/webview/gacha/?gacha_id=";
-    public const string WebViewPathLicense = "/webview/license/";
     public const string WebViewEventEntry = "/webview/event/detail.php";
     public const string WebViewPathInquiry = "/webview/contact/";
     public const string WebViewPathOfficial = "/webview/about/";

@@ -57,7 +57,6 @@ public sealed partial class SoundManager : Node
         playingSeList[type] = se.Play(type.ToString());
     }
 
-    public void StopSe() => se.Stop();
     public void StopSe(ESeTable type) => playingSeList.GetValueOrDefault(type).Stop();
 
     /// <summary>Tells a player without a sound device, once, that there is nothing to be heard. Ends when it was read.</summary>

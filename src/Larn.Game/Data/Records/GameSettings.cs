@@ -33,7 +33,6 @@ public sealed class GameSettings
     public bool IsEnableCountRestart { get; set; }
     /// <summary>Lives show a still picture in place of a movie.</summary>
     public bool IsMovieModeSaving { get; set; }
-    public bool IsAutoMode { get; set; }
 
     public float SystemBgmVolume { get; set; }
     public float SystemSeVolume { get; set; }

@@ -217,9 +217,9 @@ public sealed class SaveTests : IDisposable
     [InlineData(10300, 80)]
     public void SettingsOfOldClients(int version, int noteSize)
     {
-        Settings.Set(new() { ConfigVersion = version, NoteSize = 80, IsAutoMode = true });
-        Assert.Equal((noteSize, 10402, true), (Settings.NoteSize, Settings.ConfigVersion, Settings.IsAutoMode));
+        Settings.Set(new() { ConfigVersion = version, NoteSize = 80, IsMovieModeSaving = true });
+        Assert.Equal((noteSize, 10402, true), (Settings.NoteSize, Settings.ConfigVersion, Settings.IsMovieModeSaving));
         Settings.ResetAllSettings();
-        Assert.True(Settings.IsAutoMode);
+        Assert.True(Settings.IsMovieModeSaving);
     }
 }
