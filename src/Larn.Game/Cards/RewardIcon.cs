@@ -22,18 +22,22 @@ public sealed class RewardIcon : Node
     public RewardIcon(float size = 96)
     {
         Size = new(size, size);
-        card = new CardCell(size);
+        card = new CardCell(size) { Touchable = false };
         count = new Label("", Skin.OnPicture(size / 4.8f)) { Align = TextAlign.Right };
         Content = [picture.Fill(), card.At(0, 0), count.At(0, size * 0.72f, size - 2, size * 0.28f)];
     }
 
     public RewardIcon(EDataType type, int id, float size) : this(size) => Show(type, id);
 
-    /// <summary>What a tap or a long touch on a card does.</summary>
+    /// <summary>What the tile says of a card beside what it is.</summary>
+    public ECardMarks Marks { get; init; }
+
+    /// <summary>What a tap or a long touch on a card does; without that, fingers reach what lies behind.</summary>
     public Action CardClicked
     {
         init
         {
+            card.Touchable = true;
             card.On(TouchKind.Click, _ => value());
             card.Held += value;
         }
@@ -47,7 +51,7 @@ public sealed class RewardIcon : Node
     public void Show(EDataType type, int id, int number = 0, UnitStructure? unit = null)
     {
         unit ??= type == EDataType.Unit ? Tables.UnitMaster.Search(id)?.Make(Tables) : null;
-        card.Card = unit == null ? null : ListedCard.Of(unit, ECardMarks.None, ECardValue.None);
+        card.Card = unit == null ? null : ListedCard.Of(unit, Marks, ECardValue.None);
         count.Text = number > 0 ? $"×{number:N0}" : "";
         var icon = unit == null ? Tables.Describe(type, id).Icon : default;
         if (icon == shown) return;

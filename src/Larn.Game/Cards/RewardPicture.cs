@@ -12,7 +12,7 @@ internal sealed class RewardPicture : Pressable
     public RewardPicture(Parcel goods, float size)
     {
         Size = new(size, size);
-        var icon = new RewardIcon(size);
+        var icon = new RewardIcon(size) { Marks = ECardMarks.EventBonus };
         icon.Show(goods);
         Add(icon).At(0, 0);
         if (goods.DataType == EDataType.Unit && Tables.UnitMaster.Search(goods.DataId) is { } card)

@@ -18,7 +18,7 @@ public static class CurrentEvent
         GetNowEventMaster_Display() is { } master && master.IsRunning(Clock.Now) ? master : null;
 
     /// <summary>The card is worth more in the event that runs now.</summary>
-    public static bool Favours(int unitId) => GetNowEventMaster() is { } master && master.SpecialUnitData.Any(card => card.UnitId == unitId);
+    public static bool Favours(int unitId) => GetNowEventMaster()?.SpecialCardsAmong([unitId], Tables).Any() == true;
 
     public static bool CheckHeldPeriod() => GetNowEventMaster() != null;
 

@@ -17,11 +17,11 @@ public static class EventDoor
             await Dialogs.Tell("EventNoOpen");
             return;
         }
-        var state = await Network.Send(new GetEventDataRequest(master.Id)).Blocking();
-        Player.EventPushGirlId = state.girl_id;
+        var state = await EventDataParameter.Ask(master.Id).Blocking();
+        Player.EventPushGirlId = state.GirlId;
         var isNews = master.IsRunning(Clock.Now) && master.ScenarioId > 0 && Memory.Of<EventMemory>().ToldEventId != master.Id;
-        if (isNews) AdventureScene.OpenForEvent(master.ScenarioId, master.Id, () => ChooseMember(master, new(state)));
-        else ChooseMember(master, new(state));
+        if (isNews) AdventureScene.OpenForEvent(master.ScenarioId, master.Id, () => ChooseMember(master, state));
+        else ChooseMember(master, state);
     }
 
     /// <summary>For developers, who know its story and its rules.</summary>

@@ -71,7 +71,7 @@ internal sealed class EventExchangeScreen : Screen
         }
         catch (RequestException)
         {
-            state.EventItem = (await Network.Send(new GetEventDataRequest(master.Id)).Blocking().WaitAsync(Life)).event_item.FirstOrDefault();
+            state.EventItem = (await EventDataParameter.Ask(master.Id).Blocking().WaitAsync(Life)).EventItem;
             taken = CountsOf((await Network.Send(new GetEventExchangeRequest(master.Id)).Blocking().WaitAsync(Life)).event_exchange_data);
             ShowChange();
         }

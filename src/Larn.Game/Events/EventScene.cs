@@ -1,5 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
+using Larn.Game.Home;
 using Larn.Game.MusicSelect;
 using Larn.Game.Net;
 using Larn.Game.Ui;
@@ -22,6 +23,7 @@ public sealed class EventScene : SceneBase
     private readonly EventDataParameter state;
     private readonly Image place = new();
     private readonly PreviewPlayer song = new();
+    private bool isOver;
 
     private EventScene(EventMaster master, EventDataParameter state)
     {
@@ -45,6 +47,20 @@ public sealed class EventScene : SceneBase
         try { place.Picture = (await pictures).SpriteList[0]; }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Warn($"The event has no picture: {error.Message}"); }
         Push(top);
+    }
+
+    /// <summary>The next event is entered anew, with its own story and goods.</summary>
+    protected override void Update()
+    {
+        base.Update();
+        if (!isOver && !Scenes.IsChanging && !Dialogs.IsOpen && !master.IsShown(Clock.Now)) End();
+    }
+
+    private async void End()
+    {
+        isOver = true;
+        await Dialogs.Tell("EventOverdue").WaitAsync(Life);
+        HomeScene.Open();
     }
 
     /// <summary>Null when that is unknown; the event goes on without.</summary>

@@ -27,9 +27,12 @@ internal sealed class EventStanding : Panel
             new Label(place, Skin.Headline.In(Skin.RoseInk)) { Align = TextAlign.Right }.At(504, 18, 168, 68),
         ];
         if (isCounted) return;
-        var coming = master.PointRewardData.Where(reward => reward.EventPoint > state.EventPoint).OrderBy(static reward => reward.EventPoint);
-        foreach (var (i, reward) in coming.Take(nextRewards).Index())
+        var coming = master.PointRewardData.Where(reward => reward.EventPoint > state.EventPoint)
+            .OrderBy(static reward => reward.EventPoint).Take(nextRewards).ToArray();
+        foreach (var (i, reward) in coming.Index())
             Add(Next(reward, reward.EventPoint - state.EventPoint, i == 0)).At(32, 92 + i * RowPitch, 640, RowHeight);
+        var left = nextRewards - coming.Length;
+        if (left > 0) Add(new RewardsEnd(hasMore: coming.Length > 0)).At(32, 92 + coming.Length * RowPitch, 640, left * RowPitch - Skin.Gap);
     }
 
     private static Well Next(EventMaster.PointRewardDataDetail reward, int missing, bool isFirst)

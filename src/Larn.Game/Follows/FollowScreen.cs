@@ -1,3 +1,4 @@
+using Larn.Game.Cards;
 using Larn.Game.Cards.Details;
 using Larn.Game.Core.Resources;
 using Larn.Game.Ui;
@@ -40,7 +41,7 @@ internal sealed class FollowScreen : Screen
         TopBar.SetCurrentPlace("FriendTopScreen");
         TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace);
         BottomBar.Show(lightsEntry: true);
-        card.Card = Lent is { } lent ? Tables.UnitMaster.Search(lent.unit_id) : null;
+        card.Show(Lent, hasLevel: false);
         _ = HelpPages.Explain(EHelpPages.OutGameFollow);
     }
 

@@ -101,7 +101,7 @@ internal sealed class FormationScreen : Screen
         bar.CanStart = false;
         try
         {
-            if (await IsReady() && await new LiveStart(plan, pager.Current.ToStructure()).Begin() is { } play)
+            if (await IsReady() && await new LiveStart(await plan.Renew().Blocking(), pager.Current.ToStructure()).Begin() is { } play)
             {
                 await Jump();
                 LiveScene.Open(play);
@@ -116,7 +116,7 @@ internal sealed class FormationScreen : Screen
     private async Task<bool> IsReady()
     {
         var missing = !pager.Current.IsFull ? "FormationSpace"
-            : plan.Song.Live.LiveCategory != ELiveCategory.Event || CurrentEvent.CheckHeldPeriod() ? null
+            : plan.Song.Live.LiveCategory != ELiveCategory.Event || CurrentEvent.GetNowEventMaster() is { } running && running.Id == plan.EventState?.EventId ? null
             : plan.EventState == null ? "EventNoOpenGoHome" : "EventOverdue";
         if (missing == null) return true;
         await Dialogs.Tell(missing);

@@ -38,6 +38,10 @@ internal sealed record LivePlan(Song Song, SongStage Stage, int TokenRate = Live
             party!, Supporter!, IsTutorial, EventBefore());
     }
 
+    /// <summary>With the player's state in the event that runs now, should another have begun since the song was chosen.</summary>
+    public async Task<LivePlan> Renew() => IsTutorial || CurrentEvent.GetNowEventMaster() is not { } running || running.Id == EventState?.EventId
+        ? this : this with { EventState = await EventDataParameter.Ask(running.Id) };
+
     private EventResultParameter EventBefore() => new()
     {
         EventId = CurrentEvent.GetNowEventMaster()?.Id ?? 0,

@@ -4,10 +4,12 @@ using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Data.Records;
 using Larn.Game.Events;
+using Larn.Game.Home;
 using Larn.Game.Live;
 using Larn.Game.LoginBonus;
 using Larn.Game.Menu.Settings;
 using Larn.Game.MusicSelect.Tutorial;
+using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Platform.Streams;
@@ -42,8 +44,9 @@ public sealed class MusicSelectScene : SceneBase
 
     public static void Open(int liveId, LarnDefines.EDifficulty difficulty) => Enter(new(liveId, difficulty.ToTab()));
 
-    /// <summary>With the songs of the event, of which the player's state is known.</summary>
-    public static void OpenEvent(EventDataParameter state)
+    /// <summary>With the songs of the event.</summary>
+    /// <param name="state">How the player stands in it, when that is known already.</param>
+    public static void OpenEvent(EventDataParameter? state = null)
     {
         var memory = Memory.Of<MusicSelectMemory>();
         memory.Options.IsEvent = true;
@@ -79,7 +82,7 @@ public sealed class MusicSelectScene : SceneBase
     {
         catalogue = entry.Catalogue ?? await SongCatalogue.Load(entry.EventState);
         new MovieNews(Memory.Of<MusicSelectMemory>(), catalogue).Refresh(MovieFiles.IsHere);
-        songs = new SongScreen(catalogue, entry, sky) { Decided = ChooseSupporter, SettingsAsked = () => _ = AskSettings() };
+        songs = MakeSongs(catalogue, entry);
         if (entry.Plan is not { } plan) Push(songs);
         else
         {
@@ -87,6 +90,30 @@ public sealed class MusicSelectScene : SceneBase
             PushBeneath(MakeSupporters(plan, entry.Offered));
             Push(MakeFormation(plan, entry.Offered));
         }
+    }
+
+    private SongScreen MakeSongs(SongCatalogue offered, MusicSelectEntry first) =>
+        new(offered, first, sky) { Decided = ChooseSupporter, SettingsAsked = () => _ = AskSettings() };
+
+    protected override void Update()
+    {
+        base.Update();
+        if (songs?.State == View.EState.Showed && !Dialogs.IsOpen && catalogue?.Event?.IsShown(Clock.Now) == false) RenewSongs();
+    }
+
+    /// <summary>Another event has begun while the player was looking on.</summary>
+    private async void RenewSongs()
+    {
+        catalogue = null;
+        try { catalogue = await SongCatalogue.Load(null).Blocking().WaitAsync(Life); }
+        catch (RequestException)
+        {
+            HomeScene.Open();
+            return;
+        }
+        Pop();
+        Push(songs = MakeSongs(catalogue, MusicSelectEntry.Usual()));
+        await Welcome();
     }
 
     private async Task PrepareTutorial()

@@ -7,11 +7,11 @@ namespace Larn.Game.MusicSelect;
 /// <summary>What the server said when the player came: the songs, the films they own, and how they stand in the event on show.</summary>
 internal sealed record SongCatalogue(Song[] Songs, int[] FocusMovies, int[] OtherMovies, EventMaster? Event, EventDataParameter? EventState)
 {
-    /// <param name="known">Spares asking for it.</param>
+    /// <param name="known">Spares asking for it, unless another event has begun since.</param>
     public static async Task<SongCatalogue> Load(EventDataParameter? known)
     {
         var shown = CurrentEvent.GetNowEventMaster_Display();
-        if (shown != null) known ??= new(await Network.Send(new GetEventDataRequest(shown.Id)));
+        if (known?.EventId != shown?.Id) known = shown == null ? null : await EventDataParameter.Ask(shown.Id);
         if (known != null) Player.EventPushGirlId = known.GirlId;
         await LoadBoost();
         var lives = await Network.Send(new GetLiveRequest());

@@ -43,7 +43,7 @@ internal sealed class SongScreen : Screen
 
     public SongScreen(SongCatalogue catalogue, MusicSelectEntry entry, AttributeSky sky)
     {
-        (this.catalogue, this.sky) = (catalogue, sky);
+        (this.catalogue, this.sky, EndsWhenLeft) = (catalogue, sky, true);
         // Events come after the first live.
         running = catalogue.Event == null ? null : CurrentEvent.GetNowEventMaster();
         preparation = new(catalogue, () => Token);

@@ -7,7 +7,7 @@ using Larn.Platform.Views;
 
 namespace Larn.Game.Results;
 
-/// <summary>Coins or tickets of an event: how many came, and how many there are now. 144 high.</summary>
+/// <summary>Coins, tickets or tokens of an event: how many came, and how many there are now. 144 high.</summary>
 internal sealed class EventGoodsPlate : Panel
 {
     private readonly EventGoods goods;
@@ -23,7 +23,7 @@ internal sealed class EventGoodsPlate : Panel
         // A plate that has the whole width needs one line less.
         var (nameTop, nameHeight, gainTop) = width > 300 ? (16, 48, 20) : (10, 28, 36);
         var icon = new Image();
-        icon.Show(Pictures.GetSign(goods.Sprite));
+        icon.Show(Pictures.GetGoods(goods.Icon));
         Content =
         [
             icon.At(16, 16, 48, 48), new Label(goods.Name, Skin.Small).At(72, nameTop, 152, nameHeight), gain.At(72, gainTop, width - 92, 40),

@@ -9,6 +9,7 @@ using Larn.Platform;
 using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
+using Larn.Protocol.Goods;
 using Larn.Protocol.Requests;
 using static Larn.Game.Core.Audio.SoundManager;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -73,20 +74,25 @@ internal sealed class EventScreen : ResultScreen
         }
         panel.Add(label).At(tally.IsPoints ? 32 : 96, 16, 312, 56);
         var next = new NextEventReward(tally.Event, tally.Before + tally.Total);
-        if (!tally.IsPoints || next.NextReward?.RewardData is not [var reward, ..]) return panel;
+        if (!tally.IsPoints) return panel;
+        panel.Height = 160;
+        panel.Add<Node>(next.NextReward?.RewardData is [var reward, ..] ? Missing(reward, next.NextItemPoint) : new RewardsEnd()).At(32, 80, 672, 64);
+        return panel;
+    }
+
+    private static Well Missing(Parcel reward, int points)
+    {
         var icon = new RewardIcon(56);
         icon.Show(reward.DataType, reward.DataId, reward.DataNum);
-        var missing = Texts.Filled("EventMissing", ("Points", $"{next.NextItemPoint:N0}"));
-        panel.Height = 160;
-        panel.Add(new Well
+        return new Well
         {
             Content =
             [
                 new Label(Texts["EventNextReward"], Skin.Small).At(20, 0, 220, 64), icon.At(240, 4),
-                new Label(missing, Skin.Heading.In(Skin.RoseInk)) { Align = TextAlign.Right }.At(320, 0, 332, 64),
+                new Label(Texts.Filled("EventMissing", ("Points", $"{points:N0}")), Skin.Heading.In(Skin.RoseInk)) { Align = TextAlign.Right }
+                    .At(320, 0, 332, 64),
             ],
-        }).At(32, 80, 672, 64);
-        return panel;
+        };
     }
 
     protected override async Task Tell()

@@ -5,7 +5,7 @@ using static Larn.Protocol.Requests.FinishLiveResponse;
 
 namespace Larn.Game.Results;
 
-/// <summary>What a live brought for an event: points or tokens, and in some events coins or tickets.</summary>
+/// <summary>What a live brought for an event: points or tokens, and in some events something else beside them.</summary>
 /// <param name="IsPoints">Otherwise it was tokens.</param>
 /// <param name="Base">Without the bonuses.</param>
 /// <param name="Before">What the player had.</param>
@@ -49,6 +49,8 @@ public sealed record EventTally(EventMaster Event, bool IsPoints, int Base, int 
             EventGoods.Coin(EAttribute.Moon, coins.event_item3, had.MoonCoin),
         ],
         (EEventType.Vote, { get_event_request_ticket: [var tickets, ..] }) => [EventGoods.Tickets(tickets, had.RequestTicket)],
+        // It goes by the points, and pays its own songs with these.
+        (EEventType.Marathon, { get_event_token: [var tokens, ..] }) => [EventGoods.Tokens(master.Id, tokens, had.TokenCount)],
         _ => [],
     };
 

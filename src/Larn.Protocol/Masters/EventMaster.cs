@@ -39,6 +39,10 @@ public sealed record EventMaster : IMasterData
     /// <summary>Whether the live is paid with the event's tokens; all others cost LP.</summary>
     public bool TakesTokensFor(int liveId) => EventType is not (EEventType.ItemExchange or EEventType.Vote) && Lists(liveId);
 
+    /// <summary>The special cards that are among these, as they were or evolved: each counts once.</summary>
+    public IEnumerable<SpecialUnitDataDetail> SpecialCardsAmong(int[] unitIds, IMasters tables) => SpecialUnitData.Where(special =>
+        unitIds.Contains(special.UnitId) || tables.Of<UnitEvoMaster>().Search(special.UnitId) is { } step && unitIds.Contains(step.EvoUnitId));
+
     /// <summary>What a place in the ranking is worth.</summary>
     public IEnumerable<Parcel> RewardsOf(int place) =>
         RankingRewardData.Where(row => row.RankFrom <= place && place <= row.RankTo).SelectMany(static row => row.RewardData);

@@ -47,9 +47,7 @@ internal sealed class EventGains(Player player, EventMaster running, LiveMaster 
     private float CardBonus()
     {
         var deck = player.State.Decks.Find(deck => deck.deck_id == start.deck_id)?.member_data ?? [];
-        return running.SpecialUnitData
-            .Where(special => deck.Any(member => member.unit_id == special.UnitId))
-            .Sum(static special => special.BonusPoint / 100f);
+        return running.SpecialCardsAmong([.. deck.Select(static member => member.unit_id)], player.Tables).Sum(static special => special.BonusPoint / 100f);
     }
 
     private GetEventTokenDetail TakeTokens(GetEventTokenDetail gain)

@@ -45,8 +45,9 @@ internal sealed class MissionSheet
         type is EMissionType.PlayerLevel or EMissionType.Album or EMissionType.Highscore or EMissionType.OtherMission
             or EMissionType.Backup;
 
+    /// <summary>What ends soonest comes first.</summary>
     private static IEnumerable<SpecialMissionMaster> RunningFor(Player player) => player.Tables.Of<SpecialMissionMaster>().Masters
-        .Where(mission => mission.StartDate <= player.Now && player.Now <= mission.EndDate);
+        .Where(mission => mission.StartDate <= player.Now && player.Now <= mission.EndDate).OrderBy(static mission => mission.EndDate);
 
     /// <summary>Leaves the reward in the present box; null when there is none to receive.</summary>
     public RewardDataDetail[]? Receive(int id)

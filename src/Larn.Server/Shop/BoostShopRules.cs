@@ -38,17 +38,18 @@ public sealed class BoostShopRules
             [.. product.ProductData.Select(goods => player.Goods.TakeOrKeep(goods with { DataNum = goods.DataNum * request.num }, "Bought"))]);
     }
 
-    /// <summary>More of the same lasts longer; another takes its place.</summary>
+    /// <summary>More of the same lasts longer, but never past the event; another takes its place.</summary>
     public UseEventItemResponse UseEventItem(UseEventItemRequest request, Player player)
     {
         if (player.Tables.Of<EventItemMaster>().Search(request.event_item_id) is not { ProcData: [var effect, ..] } item || request.num < 1)
             throw new GameError();
-        CheckRunning(item.EventId, player);
+        var running = CheckRunning(item.EventId, player);
         player.Goods.Pay(EDataType.EventItem, request.num, item.Id);
         var record = player.State.EventOf(item.EventId);
         var start = record.BoostAt(player.Now) is { } boost && boost.effect_id == item.EffectId ? boost.expire : player.Now;
         _ = int.TryParse(effect.ProcParam, CultureInfo.InvariantCulture, out var value);
-        record.Boost = new((int)item.EffectType, item.EffectId, value, start + effect.ProcTime * request.num);
+        var end = Math.Min(running.EndDate, start + (long)effect.ProcTime * request.num);
+        record.Boost = new((int)item.EffectType, item.EffectId, value, (int)end);
         return new([record.Boost]);
     }
 
@@ -63,10 +64,8 @@ public sealed class BoostShopRules
         throw new GameError();
     }
 
-    private static void CheckRunning(int eventId, Player player)
-    {
-        if (player.Tables.Of<EventMaster>().Search(eventId)?.IsRunning(player.Now) != true) throw new GameError("EventOver");
-    }
+    private static EventMaster CheckRunning(int eventId, Player player) =>
+        player.Tables.Of<EventMaster>().Search(eventId) is { } running && running.IsRunning(player.Now) ? running : throw new GameError("EventOver");
 
     /// <summary>A product that is sold by the day begins anew with each.</summary>
     private static int CountOf(EventItemShopDataDetail product, EventRecord? record, Player player)

@@ -13,7 +13,7 @@ public sealed class EventCalendar(int turn)
 {
     private const int Days = 14, Past = 13, Next = 53, LastDays = 3;
 
-    /// <summary>An event has fewer items than this, and as many campaigns.</summary>
+    /// <summary>An event has fewer items than this, and as many campaigns and missions.</summary>
     private const int IdsOfItems = 10;
 
     private static readonly int First = (int)JapanTime.SecondsOf(new(2025, 1, 6, 15, 0, 0));
@@ -65,12 +65,8 @@ public sealed class EventCalendar(int turn)
         var row = written.DeepClone().AsObject();
         var (start, end, number) = (EndOf(id - 1), EndOf(id), (int)row[idColumn]!);
         row[idColumn] = id;
-        if (idColumn != "event_id")
-        {
-            row["start_date"] = start;
-            row["end_date"] = end;
-            row[idColumn == "id" ? "resource_id" : "resource_sub_id"] = number;
-        }
+        if (idColumn != "event_id") row[idColumn == "id" ? "resource_id" : "resource_sub_id"] = number;
+        if (idColumn != "event_id" || row["special_mission_id"] != null) (row["start_date"], row["end_date"]) = (start, end);
         if (idColumn == "id") row["display_end_date"] = end;
         foreach (var record in Records(row)) Rename(record, number, id);
         if (row["event_data"] is JsonArray parts && parts[0]!["section"] != null) Share(parts, start);
@@ -79,7 +75,7 @@ public sealed class EventCalendar(int turn)
 
     private static void Rename(JsonObject record, int number, int id)
     {
-        foreach (var column in (string[])["event_item_id", "product_id"])
+        foreach (var column in (string[])["event_item_id", "product_id", "special_mission_id"])
         {
             if (record[column] is { } own) record[column] = IdIn(id, (int)own);
         }

@@ -82,7 +82,7 @@ internal sealed class CardCarrier
         {
             this.lost = lost;
             (Touchable, Alpha) = (false, 0.95f);
-            Content = [new TallCard(from.Width) { Card = from.View.Card }];
+            Add(new TallCard(from.Width)).Show(from.Card);
         }
 
         protected override void OnDisabled() => lost();

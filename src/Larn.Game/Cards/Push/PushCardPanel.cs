@@ -36,7 +36,9 @@ public sealed class PushCardPanel : Node
         {
             card = value;
             vacant.Active = value == null;
-            view.Card = value == null ? null : Tables.UnitMaster.Search(value.unit_id);
+            view.Show(value, hasLevel: false);
+            // What others have gains the player nothing.
+            if (change == null) view.HasEventBonus = false;
         }
     }
 

@@ -22,14 +22,19 @@ public sealed class BoostData
         BoostID.Value = effectId;
     }
 
+    public void Clear()
+    {
+        SetEventItemStatus(0, -1, 0);
+        BoostTime.Value = 0;
+    }
+
     /// <summary>Counts down; to be called every frame while the boost is on show.</summary>
     public void Calc()
     {
         if (BoostID.Value < 1) return;
         BoostTime.Value = Math.Max(0, expire - Clock.Now);
         if (BoostTime.Value > 0) return;
-        BoostID.Value = -1;
-        BuffValue = 0;
+        Clear();
     }
 
     public static string GetBoostTime(int seconds)

@@ -97,6 +97,7 @@ public sealed partial class PlayerData
         UnitStructure.Clear();
         Goods.Clear();
         ClearedMainMissionIds.Clear();
+        BoostData.Clear();
         Memory.ForgetPlayer();
     }
 }

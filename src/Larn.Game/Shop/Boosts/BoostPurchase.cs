@@ -30,7 +30,8 @@ internal static class BoostPurchase
         (Player.FreeDiamond.Value, Player.PaidDiamond.Value, Player.Gold.Value) = (answer.free_diamond, answer.paid_diamond, answer.gold);
         Player.Goods.Add(answer.product_data);
         offer.Bought++;
-        await Dialogs.Tell("BuyBoostItemFinish", new TextReplacer().Add("Name", product.ProductName));
+        var isKept = answer.product_data.Any(static goods => goods.present_flag);
+        await Dialogs.Tell(isKept ? "BuyBoostItemKept" : "BuyBoostItemFinish", new TextReplacer().Add("Name", product.ProductName));
         return true;
     }
 }

@@ -1,6 +1,7 @@
 using Larn.Game.Core;
 using Larn.Game.Events;
 using Larn.Game.Home;
+using Larn.Game.MusicSelect;
 using Larn.Game.Shop.Boosts;
 using Larn.Platform;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -17,6 +18,7 @@ internal static class BannerPlaces
         switch (words[0])
         {
             case BannerValueGacha: SceneCatalogue.Open(ESceneType.Gacha, wanted); break;
+            case BannerValueLive when words.Contains(BannerValueEvent): MusicSelectScene.OpenEvent(); break;
             case BannerValueLive: SceneCatalogue.Open(ESceneType.MusicSelect); break;
             case BannerValueEvent when CurrentEvent.GetNowEventMaster_Display() == null: return Dialogs.Tell("EventNoOpen");
             case BannerValueEvent: SceneCatalogue.Open(ESceneType.Event); break;

@@ -11,11 +11,12 @@ namespace Larn.Game.Ui.Kit;
 /// <summary>A card in its whole height, for the few that matter: a party, the chosen one, details. The frame keeps its width at every size.</summary>
 public sealed class TallCard : Pressable
 {
-    private const float Frame = 5, Shape = 450f / 320, LargestMedium = 340;
+    private const float Frame = 5, Shape = 450f / 320, LargestMedium = 340, SignsWidth = 160;
 
     private readonly Image picture = new();
     private readonly Painted frame = new(), attribute = new() { Size = new(32, 32) };
     private readonly Painted pill = new() { Anchor = Anchors.TopRight, Pivot = Anchors.TopRight, Position = new(-4, -6) };
+    private readonly Painted signs = new() { Anchor = Anchors.TopRight, Pivot = Anchors.TopRight, Size = new(SignsWidth, SignsWidth) };
     private readonly Painted shade = new(new FootShade())
     {
         AnchorMin = Anchors.BottomLeft, AnchorMax = Anchors.BottomRight, Pivot = Anchors.Bottom, Position = new(0, Frame),
@@ -32,7 +33,7 @@ public sealed class TallCard : Pressable
     {
         this.hasMarks = hasMarks;
         Size = new(width, HeightOf(width));
-        Content = [picture.Fill(Frame, Frame, Frame, Frame), shade, foot, bonus, frame.Fill(), attribute.Around(20, 20), pill];
+        Content = [picture.Fill(Frame, Frame, Frame, Frame), shade, foot, bonus, frame.Fill(), attribute.Around(20, 20), pill, signs];
         Dress();
     }
 
@@ -58,6 +59,12 @@ public sealed class TallCard : Pressable
             foot.Text = value;
             Dress();
         }
+    }
+
+    /// <summary>Worth more in the running event; the same sign as on a tile says so.</summary>
+    public bool HasEventBonus
+    {
+        set => signs.Look = value ? new CardSigns(ECardSigns.EventBonus) : null;
     }
 
     /// <summary>Of the song that the party is for: a card of its attribute says that it gains by it.</summary>
