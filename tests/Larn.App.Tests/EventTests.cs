@@ -1,4 +1,5 @@
 using Larn.Game;
+using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Events;
 using Larn.Game.LoginBonus;
@@ -51,6 +52,36 @@ public sealed class EventTests : IDisposable
             var presents = game.Run(Network.Send(new GetPresentboxRequest())).present_data;
             Assert.Single(presents, present => present.message.Contains(running.EventName, StringComparison.Ordinal));
         }
+    }
+
+    [Fact]
+    public void ACardAmongTheRewardsOpens()
+    {
+        PassTimeUntil(EEventType.Token);
+        EventDoor.OpenFrontPage();
+        game.Tap("報酬");
+        game.UntilShown("報酬一覧");
+        game.Tap<RewardPicture>(static reward => reward.Touchable);
+        game.UntilShown("進化後");
+    }
+
+    /// <summary>Whoever looks on meanwhile goes on with the goods of the new one.</summary>
+    [Fact]
+    public void OneEventFollowsAnother()
+    {
+        PassTimeUntil(EEventType.Token);
+        game.ChooseSongs();
+        PassTimeUntil(EEventType.Marathon);
+        game.UntilShown(CurrentEvent.GetNowEventMaster()!.TokenName);
+
+        PassTimeUntil(EEventType.Token);
+        SceneCatalogue.Open(ESceneType.Menu);
+        game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.Menu);
+        EventDoor.OpenFrontPage();
+        game.UntilShown("イベントライブ");
+        PassTimeUntil(EEventType.Marathon);
+        game.Press("ホームへ");
+        game.Until(static () => Scenes.CurrentSceneType == ESceneType.Home);
     }
 
     private void PassTimeUntil(EEventType type)

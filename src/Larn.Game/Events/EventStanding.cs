@@ -38,7 +38,7 @@ internal sealed class EventStanding : Panel
     private static Well Next(EventMaster.PointRewardDataDetail reward, int missing, bool isFirst)
     {
         var icon = new RewardIcon(64);
-        if (reward.RewardData is [var goods, ..]) icon.Show(goods.DataType, goods.DataId, goods.DataNum);
+        if (reward.RewardData is [var goods, ..]) icon.Show(goods);
         return new Well
         {
             Content =

@@ -83,7 +83,7 @@ internal sealed class EventScreen : ResultScreen
     private static Well Missing(Parcel reward, int points)
     {
         var icon = new RewardIcon(56);
-        icon.Show(reward.DataType, reward.DataId, reward.DataNum);
+        icon.Show(reward);
         return new Well
         {
             Content =

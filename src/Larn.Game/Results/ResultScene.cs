@@ -1,5 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Data;
+using Larn.Game.Events;
 using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
 using Larn.Game.Story;
@@ -51,10 +52,10 @@ public sealed class ResultScene : SceneBase
     public static void OpenFirst(FinishedLive live) =>
         Scenes.Change(ESceneType.Result, () => new ResultScene(live, ScoreOf(live)) { IsFirst = true });
 
-    /// <summary>With a play that never was.</summary>
+    /// <summary>With a play that never was, for the event that runs.</summary>
     public static void OpenSample()
     {
-        var sample = new SampleResult();
+        var sample = new SampleResult(CurrentEvent.GetNowEventMaster()?.EventType);
         Open(sample.Live, sample.Answer);
     }
 

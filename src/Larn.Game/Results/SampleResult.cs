@@ -45,11 +45,13 @@ public sealed class SampleResult
 
     private FinishLiveResponse.EventDataDetail Earned => running.EventType switch
     {
-        EEventType.Token or EEventType.RealToken or EEventType.EntryToken => new([], [new(22, 15, 5, 2, 0, 0.3f, 0.15f, 0)], [], [], []),
+        EEventType.Token or EEventType.RealToken or EEventType.EntryToken => new([], [Tokens], [], [], []),
         EEventType.ItemExchange => new([Points], [], [new([new(45, 30, 1.5f)], [], [])], [], Reached),
         EEventType.Vote => new([Points], [], [], [new(5, 4, 1, 0.2f)], Reached),
-        _ => new([Points], [], [], [], Reached),
+        _ => new([Points], [Tokens], [], [], Reached),
     };
+
+    private static FinishLiveResponse.GetEventTokenDetail Tokens => new(22, 15, 5, 2, 0, 0.3f, 0.15f, 0);
 
     private static FinishLiveResponse.GetEventPointDetail Points => new(1035, 450, 135, 90, 270, 90, 0.3f, 0.2f, 0.6f, 0.2f);
 

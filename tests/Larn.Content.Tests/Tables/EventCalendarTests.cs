@@ -40,6 +40,32 @@ public sealed class EventCalendarTests
     }
 
     [Fact]
+    public void AnEventHasTheMissionsItPromises()
+    {
+        var missions = Of<SpecialMissionMaster>();
+        Assert.Equal(missions.Length, missions.DistinctBy(static mission => mission.Id).Count());
+        Assert.All(Of<EventMaster>(), one =>
+        {
+            var own = Array.FindAll(missions, mission => mission.EventId == one.Id);
+            Assert.Equal(one.SpecialMissionFlag == 1, own.Length > 0);
+            Assert.All(own, mission => Assert.Equal((one.StartDate, one.EndDate), (mission.StartDate, mission.EndDate)));
+        });
+    }
+
+    /// <summary>Half of the rewards for points are within everybody's reach.</summary>
+    [Fact]
+    public void EveryPrizeCanBeEnteredFor()
+    {
+        var events = Of<EventMaster>().ToDictionary(static one => one.Id);
+        Assert.All(Of<EventEntryMaster>(), prizes =>
+        {
+            var tickets = events[prizes.Id].PointRewardData.Where(static row => row.EventPoint <= 10000)
+                .SelectMany(static row => row.RewardData).Where(static goods => goods.DataType == EDataType.EntryTicket).Sum(static goods => goods.DataNum);
+            Assert.All(prizes.TargetData, prize => Assert.InRange(prize.NeedCount, 1, tickets));
+        });
+    }
+
+    [Fact]
     public void AnEventsAttributesShareItsTime()
     {
         var events = Of<EventMaster>().ToDictionary(static one => one.Id);

@@ -89,7 +89,8 @@ public class ResultRulesTests
 
         var tally = Tally(EEventType.Token, new([], [tokens], [], [], []));
         Assert.Equal((false, 9_999, "ResultComboBonus"), (tally.IsPoints, tally.After, tally.Bonuses.Single().TextId));
-        Assert.Equal(999_999_999, Tally(EEventType.Marathon, new([points], [], [], [], [])).After);
+        var run = Tally(EEventType.Marathon, new([points], [tokens], [], [], []));
+        Assert.Equal((999_999_999, 9_999), (run.After, run.Goods.Single().After));
         // Coins without points, and a vote without tickets, are no reason to stop.
         var coins = Tally(EEventType.ItemExchange, new([], [], [new([new(20, 20, 1)], [new(3, 3, 1)], [new(4, 4, 1)])], [], []));
         Assert.Equal((true, 0, "99999 103 204"), (coins.IsPoints, coins.Total, string.Join(" ", coins.Goods.Select(static one => one.After))));

@@ -6,8 +6,8 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Server.Tests.Lives;
 
 /// <summary>
-/// A live of 8 LP on Hard, or the event's own stage of it for 5 tokens and 100 points. One card brings half as many points again; a
-/// better one is not there, and a boost has just run out.
+/// A live of 8 LP on Hard, or the event's own stage of it for 5 tokens and 100 points. Two cards bring half as many points again: one
+/// stands there twice, evolved and not, the other evolved alone. A better one is not there, and a boost has just run out.
 /// </summary>
 public sealed class EventLiveTests
 {
@@ -77,9 +77,9 @@ public sealed class EventLiveTests
     {
         Id = EventId, EventType = type, EndDate = int.MaxValue,
         PointRewardData = [new() { RewardId = 1, EventPoint = 80, RewardData = [new(EDataType.Gold, 0, 1)] }],
-        SpecialUnitData = [new() { UnitId = 101, BonusPoint = 50 }, new() { UnitId = 999, BonusPoint = 100 }],
+        SpecialUnitData = [new() { UnitId = 101, BonusPoint = 30 }, new() { UnitId = 901, BonusPoint = 20 }, new() { UnitId = 999, BonusPoint = 100 }],
         LiveData = isOwn ? [new() { LiveId = TestContent.LiveId, StageData = [Stage] }] : [],
-    }).Where(new EventSectionMaster { Id = EventId, EventData = [new() { Attribute = EAttribute.Sun, EndDate = int.MaxValue }] })
+    }).Where(new UnitEvoMaster { Id = 101, EvoUnitId = 105 }, new UnitEvoMaster { Id = 901, EvoUnitId = 102 }).Where(new EventSectionMaster { Id = EventId, EventData = [new() { Attribute = EAttribute.Sun, EndDate = int.MaxValue }] })
         .Where([.. TestContent.Rows[typeof(LiveMaster)].Select(static live => (LiveMaster)live with { Attribute = EAttribute.Sun })])
         .With(static state => state.EventOf(EventId).Boost = new(1, 1, 10000, PlayerBuilder.Now));
 

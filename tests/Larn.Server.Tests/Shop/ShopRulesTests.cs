@@ -38,11 +38,12 @@ public sealed class ShopRulesTests
     public void Rules(RuleCase one) => one.Check();
 
     [Fact]
-    public void TheSameBoostLastsLongerAndAnotherTakesItsPlace()
+    public void TheSameBoostLastsLongerUpToTheEventsEndAndAnotherTakesItsPlace()
     {
-        var player = Rich(new(), 0, 0).Has(EDataType.EventItem, 5, 1).Has(EDataType.EventItem, 1, 2).Build();
+        var player = Rich(new(), 0, 0).Where(new EventMaster { Id = 1, EndDate = PlayerBuilder.Now + 5400 })
+            .Has(EDataType.EventItem, 5, 1).Has(EDataType.EventItem, 1, 2).Build();
         Assert.Equal((7, 2000, 1800), Use(1, 1));
-        Assert.Equal((7, 2000, 5400), Use(1, 2));
+        Assert.Equal((7, 2000, 5400), Use(1, 3));
         Assert.Equal((8, 3000, 3600), Use(2, 1));
 
         (int, int, int) Use(int item, int number)

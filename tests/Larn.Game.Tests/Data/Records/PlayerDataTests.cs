@@ -83,7 +83,9 @@ public sealed class PlayerDataTests : IDisposable
     public void RewardsJoinWhatThePlayerHas()
     {
         var user = Player;
+        user.BoostData.SetEventItemStatus(int.MaxValue, 1, 2000);
         user.Clear();
+        Assert.Equal((-1, 0), (user.BoostData.BoostID.Value, user.BoostData.BuffValue));
         user.Goods.Set(new Parcel(EDataType.Item, 1, 2));
         var gold = user.Gold.Value;
 
