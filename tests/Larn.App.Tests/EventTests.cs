@@ -3,6 +3,7 @@ using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Events;
 using Larn.Game.LoginBonus;
+using Larn.Game.Ui.Banners;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -72,7 +73,7 @@ public sealed class EventTests : IDisposable
         PassTimeUntil(EEventType.Token);
         game.ChooseSongs();
         PassTimeUntil(EEventType.Marathon);
-        game.UntilShown(CurrentEvent.GetNowEventMaster()!.TokenName);
+        game.UntilShown(BannerBalloon.GetEventText());
 
         PassTimeUntil(EEventType.Token);
         SceneCatalogue.Open(ESceneType.Menu);

@@ -7,7 +7,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.Cards;
 
 /// <summary>Goods that the player could get; a tap on a card tells all about it.</summary>
-internal sealed class RewardPicture : Pressable
+public sealed class RewardPicture : Pressable
 {
     public RewardPicture(Parcel goods, float size)
     {
