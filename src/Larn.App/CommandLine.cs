@@ -14,7 +14,8 @@ internal sealed record CommandLine
           --data FOLDER          keep the player's data and the local server's here
           --host ADDRESS         play on this server instead of the local one
           --scene NAME           open this scene first; Gallery shows the widgets
-          --live ID:DIFFICULTY   play this live at once; with --auto it plays itself
+          --live ID:DIFFICULTY   play this live at once
+          --auto                 lives play themselves; none of them counts or costs anything
 
         For developers:
           --give NAME            begin with Everything, FullPresentBox or another gift of the local server; may be repeated

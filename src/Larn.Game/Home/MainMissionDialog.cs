@@ -33,6 +33,8 @@ internal sealed class MainMissionDialog : DialogContent
     /// <summary>The player goes on with the song that is asked for, or to the choice of songs.</summary>
     protected internal override void OnAgreed()
     {
+        // Nothing that the player had looked for hides the song.
+        Memory.Of<MusicSelectMemory>().Options = new();
         if (mission.Task is { } live) MusicSelectScene.Open(live.Id, mission.Difficulty);
         else MusicSelectScene.Open();
     }

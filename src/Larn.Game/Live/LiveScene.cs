@@ -29,6 +29,8 @@ public sealed class LiveScene : SceneBase
     {
         (this.context, this.back) = (context, back);
         if (context.GameState == EGameState.Playing) context.GameState = EGameState.Stop;
+        // One that was begun in earnest can go on by itself, too.
+        context.IsTrial |= LiveTest.IsOn;
         sounds = Own(new LiveSounds());
         dialogs = Add(new LiveDialogs(context));
         Sparkles.IsEnable = false;

@@ -21,6 +21,7 @@ namespace Larn.Game.Missions;
 internal sealed class MissionScreen : Screen
 {
     private const float TabWidth = 168;
+    private const int RetrySeconds = 60;
 
     private readonly RowList<MissionRow> list;
     private readonly Tabs tabs;
@@ -69,9 +70,17 @@ internal sealed class MissionScreen : Screen
 
     private async void Renew()
     {
-        newDay = JapanTime.NextDay(Clock.Now);
-        TakeOver(await Network.Send(new GetAllMissionRequest()).Blocking().WaitAsync(Life));
-        ShowTab(open);
+        newDay = int.MaxValue;
+        try
+        {
+            TakeOver(await Network.Send(new GetAllMissionRequest()).Blocking().WaitAsync(Life));
+            ShowTab(open);
+        }
+        catch (RequestException)
+        {
+            // Yesterday's missions don't stay: the server is asked again.
+            newDay = Clock.Now + RetrySeconds;
+        }
     }
 
     private void TakeOver(GetAllMissionResponse answer)

@@ -3,6 +3,8 @@ using Larn.Game.Core;
 using Larn.Game.Events;
 using Larn.Game.Home;
 using Larn.Game.Live;
+using Larn.Game.Live.Trial;
+using Larn.Game.Rhythm;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;
@@ -11,6 +13,7 @@ using Larn.Platform;
 using Larn.Platform.Animation;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
+using Larn.Protocol.Player;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.MusicSelect;
@@ -23,6 +26,7 @@ internal sealed class FormationScreen : Screen
     private readonly LivePlan plan;
     private readonly DeckPager pager = new(840, 152, 184, 12);
     private readonly DeckStatus status = new(840);
+    private readonly Node party = new();
     private readonly SynergyButton synergies = new();
     private readonly Label name = new("", Skin.Title) { Align = TextAlign.Centre };
     private readonly SupporterPanel supporter;
@@ -43,7 +47,7 @@ internal sealed class FormationScreen : Screen
             {
                 Content =
                 [
-                    name.At(252, 16, 400, 48), synergies.At(728, 18),
+                    party.At(12, 12, 880, 334), name.At(252, 16, 400, 48), synergies.At(728, 18),
                     new RoundButton(Icon.Back, radius: 24) { Clicked = () => pager.TurnBy(-1) }.Around(220, 40),
                     new RoundButton(Icon.Next, radius: 24) { Clicked = () => pager.TurnBy(1) }.Around(684, 40),
                     pager.At(32, 60, 840, 312), status.At(32, 368),
@@ -56,7 +60,7 @@ internal sealed class FormationScreen : Screen
     }
 
     /// <summary>What newcomers are told about, in this order, the start being the last.</summary>
-    public (Node Party, Node Status, Node Supporter, Node Settings, Node Start) Sights => (pager, status, supporter, bar.Settings, bar.Start);
+    public (Node Party, Node Status, Node Supporter, Node Settings, Node Start) Sights => (party, status, supporter, bar.Settings, bar.Start);
 
     protected override void ShowLogic()
     {
@@ -101,7 +105,7 @@ internal sealed class FormationScreen : Screen
         bar.CanStart = false;
         try
         {
-            if (await IsReady() && await new LiveStart(await plan.Renew().Blocking(), pager.Current.ToStructure()).Begin() is { } play)
+            if (await IsReady() && await Begin(pager.Current.ToStructure()) is { } play)
             {
                 await Jump();
                 LiveScene.Open(play);
@@ -111,6 +115,13 @@ internal sealed class FormationScreen : Screen
         {
             bar.CanStart = true;
         }
+    }
+
+    /// <summary>What plays itself doesn't count, and so costs nothing.</summary>
+    private async Task<PlayContext?> Begin(DeckStructure deck)
+    {
+        var current = await plan.Renew().Blocking();
+        return await (LiveTest.IsOn && !plan.IsTutorial ? TrialLive.Begin(current, deck) : new LiveStart(current, deck).Begin());
     }
 
     private async Task<bool> IsReady()

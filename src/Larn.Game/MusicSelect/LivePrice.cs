@@ -12,6 +12,10 @@ public sealed record LivePrice(int Lp, int Tokens, int Rate)
 
     public bool CanBePaidWith(int lp, int tokens) => IsInTokens ? tokens >= Tokens : lp >= Lp;
 
+    /// <summary>What the player pays with.</summary>
+    /// <param name="held">The event that the live is played in.</param>
+    public static string UnitOf(int liveId, EventMaster? held) => held?.TakesTokensFor(liveId) == true ? held.TokenName : "LP";
+
     /// <param name="running">The event that can be played now.</param>
     /// <param name="tokenRate">How many times over tokens are paid, in the same units.</param>
     /// <param name="lpFactor">How many times over LP are paid.</param>

@@ -1,6 +1,7 @@
 using Larn.Game.Data.Records;
 using Larn.Game.Events;
 using Larn.Protocol.Player;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.MusicSelect;
 
@@ -8,6 +9,9 @@ namespace Larn.Game.MusicSelect;
 /// <param name="LiveId">The song in front; one that isn't there leaves the first.</param>
 internal sealed record MusicSelectEntry(int LiveId, SongTab Tab)
 {
+    /// <summary>With the songs of the event, whichever is in front.</summary>
+    public bool IsOfEvent { get; init; }
+
     /// <summary>A live that ended without a result.</summary>
     public LeftLive? Left { get; init; }
 
@@ -31,6 +35,6 @@ internal sealed record MusicSelectEntry(int LiveId, SongTab Tab)
     public static MusicSelectEntry Usual()
     {
         var memory = Memory.Of<MusicSelectMemory>();
-        return new(memory.LastPicks.GetValueOrDefault(memory.Tab, -1), memory.Difficulty);
+        return new(memory.LastPicks.GetValueOrDefault(memory.Tab, -1), memory.Difficulty) { IsOfEvent = memory.Tab == ELiveCategory.Event };
     }
 }

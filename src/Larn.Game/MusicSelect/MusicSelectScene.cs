@@ -49,8 +49,7 @@ public sealed class MusicSelectScene : SceneBase
     public static void OpenEvent(EventDataParameter? state = null)
     {
         var memory = Memory.Of<MusicSelectMemory>();
-        memory.Options.IsEvent = true;
-        Enter(new(memory.LastPicks.GetValueOrDefault(LarnDefines.ELiveCategory.Event, -1), memory.Difficulty) { EventState = state });
+        Enter(new(memory.LastPicks.GetValueOrDefault(LarnDefines.ELiveCategory.Event, -1), memory.Difficulty) { IsOfEvent = true, EventState = state });
     }
 
     /// <summary>After a live without a result.</summary>

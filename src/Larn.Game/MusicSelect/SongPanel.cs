@@ -4,8 +4,10 @@ using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
+using Larn.Platform.Streams;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
+using R3;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.MusicSelect;
@@ -31,13 +33,14 @@ internal sealed class SongPanel : Panel
         decide = new Button(Texts["SongDecide"], icon: Icon.Mic) { Clicked = decided };
         Content =
         [
-            attribute.At(32, 24, 32, 32), subTitle.At(76, 24, 270, 32), length.At(352, 24, 88, 32), title.At(32, 58, Inner, 48),
+            attribute.At(32, 24, 32, 32), subTitle.At(84, 24, 262, 32), length.At(352, 24, 88, 32), title.At(32, 58, Inner, 48),
             Tabs.At(32, 116), summary.At(32, 204), price.At(32, 396),
             note.At(32, 204, Inner, 256), decide.At(32, 472, Inner, 88), bonuses.At(32, 568, Inner, 32),
         ];
         Tabs.Chosen += _ => ShowStage();
         summary.GoalsAsked += () => _ = Dialogs.Show(new GoalsDialog(song!, Chosen!));
         summary.RankingAsked += () => _ = RankingDialog.Open(song!, Chosen!);
+        Player.NowLp.Subscribe(_ => ShowPrice(Chosen)).AddTo(this);
     }
 
     public SongTabs Tabs { get; } = new();
@@ -84,7 +87,7 @@ internal sealed class SongPanel : Panel
         if (!isOpen) note.ShowLock(song, tab);
         else if (stage == null) note.InviteToWatch();
         else summary.Show(stage);
-        bonuses.Active = isOpen && stage != null;
+        bonuses.Active = isStage && song.Id != TutorialLiveId;
         if (bonuses.Active) bonuses.Show(song.Live, stage!.Master.StageId, Running);
         ShowPrice(stage);
     }
@@ -99,6 +102,6 @@ internal sealed class SongPanel : Panel
         var factor = Memory.Of<MusicSelectMemory>().UsedLpFactor;
         var cost = stage == null ? null : new LivePlan(song!, stage).Price;
         price.Show(cost, cost is { IsInTokens: true } ? Tokens : Player.NowLpForView,
-            cost is { IsInTokens: false } && cost.Lp < stage!.Master.DecLp * factor, factor);
+            cost is { Lp: > 0 } && cost.Lp < stage!.Master.DecLp * factor, factor);
     }
 }

@@ -36,7 +36,7 @@ internal sealed class SongScreen : Screen
     private readonly EventCorner corner;
     private readonly Label position = new("", Skin.OnPicture(20)) { Align = TextAlign.Centre };
     private BoostPanel? boost;
-    private readonly Node arrows = new(), empty = new Glass();
+    private readonly Node arrows = new(), front = new(), empty = new Glass();
     private Song[] songs = [];
     private Song? chosen;
     private bool isDeciding;
@@ -46,6 +46,7 @@ internal sealed class SongScreen : Screen
         (this.catalogue, this.sky, EndsWhenLeft) = (catalogue, sky, true);
         // Events come after the first live.
         running = catalogue.Event == null ? null : CurrentEvent.GetNowEventMaster();
+        memory.Options.IsEvent = running != null && (entry.IsOfEvent || running.Lists(entry.LiveId));
         preparation = new(catalogue, () => Token);
         panel = new SongPanel(Decide) { Tokens = catalogue.EventState?.Token ?? 0 };
         wheel = new JacketWheel { Taken = Decide };
@@ -56,7 +57,7 @@ internal sealed class SongScreen : Screen
         Content =
         [
             preview, header, corner, wheel.Around(392, 324), arrows.Fill(),
-            empty.At(232, 284, 320, 80), position.At(292, 520, 200, 32), tools.At(40, 600, 704, 80), panel.At(784, 88, 472, 608),
+            empty.At(232, 284, 320, 80), position.At(292, 520, 200, 32), front.At(217, 149, 350, 400), tools.At(40, 600, 704, 80), panel.At(784, 88, 472, 608),
         ];
         if (running != null) AddEventParts();
         Listen();
@@ -69,7 +70,7 @@ internal sealed class SongScreen : Screen
     public required Action SettingsAsked { get; init; }
 
     /// <summary>What newcomers are told about: the songs, their difficulties, the attribute and the way on.</summary>
-    public (Node Songs, Node Tabs, Node Attribute, Node Decide) Sights => (wheel, panel.Tabs, panel.Sights.Attribute, panel.Sights.Decide);
+    public (Node Songs, Node Tabs, Node Attribute, Node Decide) Sights => (front, panel.Tabs, panel.Sights.Attribute, panel.Sights.Decide);
 
     /// <summary>Leads on in place of the usual way.</summary>
     public Action? Guided { get; init; }

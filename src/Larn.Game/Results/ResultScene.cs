@@ -34,7 +34,7 @@ public sealed class ResultScene : SceneBase
         Scenes.Change(ESceneType.Result, () => new ResultScene(live, answer));
 
     /// <summary>Of a trial the server hears nothing; it has a score, and brings nothing.</summary>
-    public static void OpenTrial(FinishedLive live) => Open(live, ScoreOf(live));
+    public static void OpenTrial(FinishedLive live) => Scenes.Change(ESceneType.Result, () => new ResultScene(live, ScoreOf(live)));
 
     private static FinishLiveResponse ScoreOf(FinishedLive live)
     {

@@ -1,5 +1,7 @@
 using Larn.Game.Core;
+using Larn.Game.Data;
 using Larn.Game.Live;
+using Larn.Game.MusicSelect;
 using Larn.Game.Results;
 using Larn.Game.Ui.Dialog;
 using Larn.Protocol.Requests;
@@ -16,7 +18,7 @@ internal sealed class LeftOpenLive(CancellationToken cancel)
         if (!OpenLive.Load()) return false;
         if (await IsOpen() && IsWhole())
         {
-            var answer = await Dialogs.Show(new TextContent(Question()) { Buttons = EButtonSet.YesNo, NeedsAnswer = true }).WaitAsync(cancel);
+            var answer = await Dialogs.Show(Question()).WaitAsync(cancel);
             if (answer == EAnswer.None) return true;
             if (answer == EAnswer.Yes)
             {
@@ -55,16 +57,20 @@ internal sealed class LeftOpenLive(CancellationToken cancel)
         ? OpenLive.Result != null
         : OpenLive.Play is { SupportMember: not null, LiveMaster: not null, MusicMaster: not null, PartyUnits: { } party } && !party.Contains(null);
 
-    private static string Question()
+    private static TextContent Question()
     {
-        var (live, running) = (OpenLive.Play?.LiveMaster, OpenLive.Play?.EventParameter.EventId ?? 0);
-        var isOfEvent = Tables.EventMaster.Search(running)?.LiveData.Any(one => one.LiveId == live?.Id) == true;
-        return (OpenLive.DataType, isOfEvent) switch
+        var liveId = OpenLive.Play?.LiveMaster?.Id ?? 0;
+        var held = Tables.EventMaster.Search(OpenLive.Play?.EventParameter.EventId ?? 0);
+        var textId = (OpenLive.DataType, held?.Lists(liveId)) switch
         {
             (ESuspendedDataType.Result, true) => "ResendResultConfirmEvent",
-            (ESuspendedDataType.Result, false) => "ResendResultConfirm",
+            (ESuspendedDataType.Result, _) => "ResendResultConfirm",
             (_, true) => "ResumeEventLiveConfirm",
             _ => "ResumeLiveConfirm",
+        };
+        return new(textId)
+        {
+            Buttons = EButtonSet.YesNo, NeedsAnswer = true, Words = new TextReplacer().Add("Paid", LivePrice.UnitOf(liveId, held)),
         };
     }
 

@@ -9,7 +9,7 @@ internal static class MissionProgress
 {
     public static int ProgressOf(this Player player, EMissionType type, int[] values, Period period) => type switch
     {
-        EMissionType.LiveClear => player.Deeds.Sum(Deed.ClearLive, period, count => IsMeant(count.Of, values[0]) && count.Grade >= values[1]),
+        EMissionType.LiveClear => player.Deeds.Sum(Deed.ClearLive, period, count => IsSong(player, count.Of, values[0]) && count.Grade >= values[1]),
         EMissionType.ItemCollect => player.Deeds.Sum(Deed.GetItem, period, count => IsMeant(count.Of, values[0])),
         EMissionType.MixUnit => player.Deeds.Sum(Deed.MixCard, period),
         EMissionType.EvoUnit => player.Deeds.Sum(Deed.EvolveCard, period),
@@ -74,6 +74,10 @@ internal static class MissionProgress
 
     /// <summary>A mission that names none means all.</summary>
     private static bool IsMeant(int id, int named) => named == 0 || id == named;
+
+    /// <summary>An event has lives of its own, with the same songs.</summary>
+    private static bool IsSong(Player player, int liveId, int named) => IsMeant(liveId, named)
+        || player.Tables.Lives.Search(liveId) is { } live && live.MusicId == player.Tables.Lives.Search(named)?.MusicId;
 
     private static int Draws(Player player, EGachaType type) => player.Deeds.Sum(Deed.Draw, counts: count => count.Of == (int)type);
 

@@ -1,6 +1,8 @@
 using System.Globalization;
 using Larn.Game.MusicSelect;
+using Larn.Game.Rhythm;
 using Larn.Protocol.Masters;
+using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -30,13 +32,19 @@ public static class TrialLive
         var stage = song.StageOf(tab) ?? throw new KeyNotFoundException($"Live {live.Id} has no {tab}.");
         var supporters = (await Network.Send(new GetSupporterRequest(live.Id, stage.Master.StageId))).supporter_data;
         var deck = Player.DeckStructure.Values.First(static deck => deck.member_data.Length == FormationMemberCount);
-        var play = new LivePlan(song, stage) { Supporter = supporters[0] }.ToPlay(deck);
+        if (await Begin(new(song, stage) { Supporter = supporters[0] }, deck) is { } play) LiveScene.Open(play);
+    }
+
+    /// <summary>Null when its files don't come.</summary>
+    internal static async Task<PlayContext?> Begin(LivePlan plan, DeckStructure deck)
+    {
+        var play = plan.ToPlay(deck);
         play.IsTrial = true;
         OpenLive.Set(new() { Play = play });
-        await LiveFiles.Download(OpenLive);
+        if (!await Fetching.Try(static progress => LiveFiles.Download(OpenLive, progress))) return null;
         OpenLive.Save();
         // The server would wait for the live that was open there.
         await LiveSettlement.Cancel();
-        LiveScene.Open(play);
+        return play;
     }
 }
