@@ -77,15 +77,17 @@ public sealed class MissionRulesTests
         static (int, int, int) Waiting(HomeResponse home) => (home.general_mission_num, home.daily_mission_num, home.special_mission_num);
     }
 
-    /// <summary>The live after the next is opened by a level that the player has already.</summary>
+    /// <summary>The live after the next is opened by a level that the player has already. A song counts in an event's live as well.</summary>
     [Theory]
-    [InlineData(0, "")]
-    [InlineData(1, "1 2")]
-    public void MainMissionsOpenLivesInTurn(int clears, string cleared)
+    [InlineData(0, 7, "")]
+    [InlineData(1, 7, "1 2")]
+    [InlineData(1, 6, "1 2")]
+    [InlineData(1, 5, "")]
+    public void MainMissionsOpenLivesInTurn(int clears, int wanted, string cleared)
     {
-        var player = After(clears)(new()).Where(
+        var player = After(clears)(new()).Where(new LiveMaster { Id = 5, MusicId = 1 }, new() { Id = 6, MusicId = 2 }, new() { Id = 7, MusicId = 2 }).Where(
             new MainMissionMaster { Id = 2, MissionType = EMissionType.PlayerLevel, MissionParam = "1", RewardData = [new() { UnlockLiveId = 8 }] },
-            new MainMissionMaster { Id = 1, MissionType = EMissionType.LiveClear, MissionParam = "7@1@1", RewardData = [new() { UnlockLiveId = 9 }] })
+            new MainMissionMaster { Id = 1, MissionType = EMissionType.LiveClear, MissionParam = $"{wanted}@1@1", RewardData = [new() { UnlockLiveId = 9 }] })
             .Build();
         var live = new LiveMaster { Id = 8, LiveCategory = ELiveCategory.Main };
         Assert.False(MainMissions.IsUnlocked(player, live));
