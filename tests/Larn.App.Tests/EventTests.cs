@@ -2,7 +2,10 @@ using Larn.Game;
 using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Events;
+using Larn.Game.Live;
 using Larn.Game.LoginBonus;
+using Larn.Game.MusicSelect;
+using Larn.Game.Rhythm;
 using Larn.Game.Ui.Banners;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -83,6 +86,43 @@ public sealed class EventTests : IDisposable
         PassTimeUntil(EEventType.Marathon);
         game.Press("ホームへ");
         game.Until(static () => Scenes.CurrentSceneType == ESceneType.Home);
+    }
+
+    [Fact]
+    public void WhoeverLeavesAnEventLiveComesBackToTheSongsOfTheEvent()
+    {
+        Settings.IsMovieModeSaving = true;
+        PassTimeUntil(EEventType.Token);
+        var loss = $"使った{CurrentEvent.GetNowEventMaster()!.TokenName}は戻りません。";
+        game.Run(Network.Send(new DebugRequest((int)EDebug.EventStanding)));
+        game.ChooseSongs();
+        game.Tap("イベント");
+        game.Press("決定");
+        game.Press("決定");
+        game.Tap<SupporterPlate>();
+        game.Press("ライブスタート");
+        game.Until(static () => OpenLive.Play?.GameState == EGameState.Playing);
+        game.Kill();
+
+        game.TapTitle();
+        game.UntilShown(loss);
+        game.Press("続ける");
+        game.Press("リタイア");
+        game.UntilShown(loss);
+        game.Press("リタイアする");
+        CheckSongs();
+        game.Restart();
+        game.TapTitle();
+        game.UntilInside();
+        game.ChooseSongs();
+        CheckSongs();
+
+        void CheckSongs()
+        {
+            game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.MusicSelect);
+            game.UntilShown("1 / 3 曲");
+            Assert.True(Memory.Of<MusicSelectMemory>().Options.IsEvent);
+        }
     }
 
     private void PassTimeUntil(EEventType type)
