@@ -125,6 +125,21 @@ public sealed class EventTests : IDisposable
         }
     }
 
+    /// <summary>However the list was narrowed before.</summary>
+    [Fact]
+    public void TheMainMissionLeadsToItsSong()
+    {
+        game.ChooseSongs();
+        Memory.Of<MusicSelectMemory>().Options.Attributes = [EAttribute.Moon];
+        game.Tap("イベント");
+        SceneCatalogue.Open(ESceneType.Home);
+        game.Press("くわしく");
+        game.Press("挑戦する");
+        game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.MusicSelect);
+        Assert.Equal(1, Memory.Of<MusicSelectMemory>().LastPicks[ELiveCategory.Main]);
+        game.UntilShown("1 / 4 曲");
+    }
+
     private void PassTimeUntil(EEventType type)
     {
         while (CurrentEvent.GetNowEventMaster()?.EventType != type)

@@ -69,15 +69,24 @@ public sealed class MissionTests : IDisposable
         game.UntilShown("つぎは「ダイヤでガチャを引く」");
     }
 
-    [Fact]
-    public void ANewDayBeginsBeforeThePlayersEyes()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANewDayBeginsBeforeThePlayersEyes(bool failsAtMidnight)
     {
         Open(ESceneType.Mission);
         game.CloseDialogs(EHelpPages.OutGameMission);
         game.Press("受け取る");
         game.Press("OK");
         game.Time.Advance(TimeSpan.FromDays(1));
-        game.Run(Network.Send(new GetAllMissionRequest()));
+        if (failsAtMidnight) Fail("get_all_mission.php");
+        game.Run(Network.Send(new HomeRequest()));
+        if (failsAtMidnight)
+        {
+            game.Press("OK");
+            game.Time.Advance(TimeSpan.FromMinutes(1));
+            game.Run(Network.Send(new HomeRequest()));
+        }
         game.Press("受け取る");
         game.UntilShown("1件の報酬をプレゼントへ送りました");
     }

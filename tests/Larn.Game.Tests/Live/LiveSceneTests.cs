@@ -82,7 +82,7 @@ public sealed class LiveSceneTests : IDisposable
         Assert.Equal(2.4, live.Context.ElapsedGameTime, 0.05);
         live.Until(() => live.Scene == ESceneType.Result);
         var play = OpenLive.Result!.RequestParameter;
-        Assert.Equal((0, 2, 0, 2, false), (play.ExcellentCount, play.GreatCount, play.MissCount, play.Combo, play.FullCombo));
+        Assert.Equal((0, 2, 0, 2, false, true), (play.ExcellentCount, play.GreatCount, play.MissCount, play.Combo, play.FullCombo, live.Context.IsTrial));
     }
 
     [Theory]
