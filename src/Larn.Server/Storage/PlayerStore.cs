@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Larn.Protocol.Json;
@@ -24,7 +26,9 @@ public sealed partial class PlayerStore : IDisposable
 
     private readonly Database database;
     private readonly StoreFile? file;
-    private volatile bool isCopied = true;
+
+    /// <summary>Each run makes a copy, as the one from before may have suffered unseen.</summary>
+    private volatile bool isCopied;
 
     private PlayerStore(Database database, StoreFile? file)
     {
@@ -63,17 +67,24 @@ public sealed partial class PlayerStore : IDisposable
         }
     }
 
-    /// <summary>A single flipped bit leaves the file whole and locks a player out.</summary>
+    /// <summary>A flipped bit in a record leaves the file whole, and locks the player out or takes something away.</summary>
     internal static bool IsReadable(Database database)
     {
+        const string Players = "SELECT state, hash FROM player LEFT JOIN seal ON seal.user_id = player.user_id AND version = $0";
         try
         {
             Upgrades.Apply(database);
-            return database.Rows("SELECT state FROM player", static row => Parse<PlayerState>(row.GetString(0))).All(static player => player != null)
+            return Upgrades.HasAllColumns(database)
+                && database.Rows(Players, static row => IsWhole(row.GetString(0), row[1] as byte[]), Upgrades.Newest).All(static isWhole => isWhole)
                 && database.Rows("SELECT data FROM face", static row => Parse<OtherUserStructure>(row.GetString(0))).All(static face => face != null);
         }
-        catch (JsonException) { return false; }
+        // An upgrade stumbles over what isn't of the version that the file claims.
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException) { return false; }
     }
+
+    private static bool IsWhole(string state, byte[]? seal) => seal == null ? Parse<PlayerState>(state) != null : seal.AsSpan().SequenceEqual(SealOf(state));
+
+    private static byte[] SealOf(string state) => SHA256.HashData(Encoding.UTF8.GetBytes(state));
 
     public PlayerState? Find(int userId) => Parse<PlayerState>(database.Scalar<string>("SELECT state FROM player WHERE user_id = $0", userId));
 
@@ -90,7 +101,9 @@ public sealed partial class PlayerStore : IDisposable
 
     public void Save(PlayerState player)
     {
-        database.Execute("UPDATE player SET state = $1 WHERE user_id = $0", player.Profile.user_id, Write(player));
+        var (id, state) = (player.Profile.user_id, Write(player));
+        database.Execute("UPDATE player SET state = $1 WHERE user_id = $0", id, state);
+        database.Execute("REPLACE INTO seal VALUES ($0, $1, $2)", id, Upgrades.Newest, SealOf(state));
         Show(player.Describe());
         isCopied = false;
     }

@@ -5,12 +5,14 @@ using Microsoft.Data.Sqlite;
 namespace Larn.Server.Storage;
 
 /// <summary>
-/// The file that holds all players, and a copy of it beside it. A file that is damaged is put aside, and the copy takes its place.
-/// One that is whole but for a player's record stays as long as there is nothing better.
+/// The file that holds all players, and a copy of it beside it. A damaged file is put aside. What takes its place is made of its own
+/// tables when only the indexes have suffered, else of the copy. One that is whole but for a player's record stays as long as there is
+/// nothing better.
 /// </summary>
 internal sealed class StoreFile(string folder)
 {
-    private const int NotADatabase = 26, Corrupt = 11;
+    /// <summary>What SQLite says of a damaged file; all else is trouble with the disk, of which the player hears.</summary>
+    private const int Error = 1, Corrupt = 11, Constraint = 19, NotADatabase = 26;
 
     private readonly Lock copying = new();
     private readonly string path = Path.Combine(folder, "server.db"), copy = Path.Combine(folder, "server-copy.db");
@@ -18,14 +20,28 @@ internal sealed class StoreFile(string folder)
     public Database Open()
     {
         Directory.CreateDirectory(folder);
-        if (!IsWhole(path) || !IsReadable(path) && IsWhole(copy) && IsReadable(copy))
-        {
-            PutAside();
-            if (IsWhole(copy)) File.Copy(copy, path);
-        }
+        if (!IsSound(path)) Heal();
         var database = new Database(path);
         database.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
         return database;
+    }
+
+    private void Heal()
+    {
+        string[] sources = [path, copy];
+        var healed = path + ".new";
+        // What is left of a torn table still beats an empty store.
+        if (sources.Where(HasWholeTables).Concat(sources).Any(source => IsRebuilt(source, healed)))
+        {
+            PutAside(path);
+            Replacement.Move(healed, path);
+        }
+        else if (!HasWholeTables(path))
+        {
+            PutAside(path);
+            if (HasWholeTables(copy)) File.Copy(copy, path);
+            else PutAside(copy);
+        }
     }
 
     /// <summary>Replaces the copy once the new one is whole. Players are served meanwhile.</summary>
@@ -35,40 +51,52 @@ internal sealed class StoreFile(string folder)
         lock (copying)
         {
             var unfinished = copy + ".new";
-            File.Delete(unfinished);
-            using (var database = new Database(path)) database.Execute("VACUUM INTO $0", unfinished);
-            if (!IsReadable(unfinished)) throw new InvalidDataException("A player's record is damaged.");
+            using (var database = new Database(path)) Rebuild(database, unfinished);
+            if (!Passes(unfinished, PlayerStore.IsReadable)) throw new InvalidDataException("A player's record is damaged.");
             Replacement.Move(unfinished, copy);
         }
     }
 
-    private static bool IsWhole(string path)
+    /// <summary>Indexes included: one flipped bit there hides a player.</summary>
+    private static bool IsSound(string path) =>
+        Passes(path, static database => database.Scalar<string>("PRAGMA integrity_check(1)") == "ok" && PlayerStore.IsReadable(database));
+
+    private static bool HasWholeTables(string path) => Passes(path, static database => database.Scalar<string>("PRAGMA quick_check(1)") == "ok");
+
+    private static bool IsRebuilt(string from, string to) => Passes(from, database => Rebuild(database, to)) && IsSound(to);
+
+    /// <summary>With indexes that are made anew from the tables.</summary>
+    private static bool Rebuild(Database database, string to)
+    {
+        File.Delete(to);
+        database.Execute("VACUUM INTO $0", to);
+        using var rebuilt = new Database(to);
+        rebuilt.Execute("REINDEX");
+        return true;
+    }
+
+    private static bool Passes(string path, Func<Database, bool> test)
     {
         if (new FileInfo(path) is not { Exists: true, Length: > 0 }) return false;
         try
         {
             using var database = new Database(path);
-            return database.Scalar<string>("PRAGMA quick_check(1)") == "ok";
+            return test(database);
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is NotADatabase or Corrupt)
+        catch (SqliteException error) when (error.SqliteErrorCode is Error or Corrupt or Constraint or NotADatabase)
         {
             return false;
         }
     }
 
-    private static bool IsReadable(string path)
-    {
-        using var database = new Database(path);
-        return PlayerStore.IsReadable(database);
-    }
-
     /// <summary>With the journals that belong to it: they would spoil another file.</summary>
-    private void PutAside()
+    private static void PutAside(string path)
     {
-        var name = $"server-damaged-{DateTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}.db";
+        var now = DateTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
+        var name = Path.Combine(Path.GetDirectoryName(path)!, $"{Path.GetFileNameWithoutExtension(path)}-damaged-{now}.db");
         foreach (var part in (string[])["", "-wal", "-shm"])
         {
-            if (File.Exists(path + part)) Replacement.Move(path + part, Path.Combine(folder, name + part));
+            if (File.Exists(path + part)) Replacement.Move(path + part, name + part);
         }
     }
 }

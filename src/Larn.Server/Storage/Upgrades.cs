@@ -6,7 +6,7 @@ namespace Larn.Server.Storage;
 /// <summary>Brings older stores up to date, one step a version.</summary>
 internal static class Upgrades
 {
-    private static readonly Action<Database>[] Steps = [MakeTables, GatherGoods, CountEventPoints, RankInLeagues];
+    private static readonly Action<Database>[] Steps = [MakeTables, GatherGoods, CountEventPoints, RankInLeagues, SealPlayers];
 
     public static int Newest => Steps.Length;
 
@@ -18,6 +18,19 @@ internal static class Upgrades
         database.Execute($"PRAGMA user_version = {Newest}");
         return true;
     });
+
+    /// <summary>A damaged schema may still be a valid one, of tables with other names.</summary>
+    public static bool HasAllColumns(Database database)
+    {
+        using var sound = new Database();
+        Apply(sound);
+        return Columns(database) == Columns(sound);
+    }
+
+    private static string? Columns(Database database) => database.Scalar<string>("""
+        SELECT group_concat(name) FROM (
+            SELECT t.name || '.' || c.name AS name FROM sqlite_schema t JOIN pragma_table_info(t.name) c WHERE t.type = 'table' ORDER BY 1)
+        """);
 
     private static void MakeTables(Database database) => database.Execute("""
         CREATE TABLE IF NOT EXISTS player (user_id INTEGER PRIMARY KEY, friend_id TEXT UNIQUE NOT NULL, device TEXT UNIQUE, state TEXT NOT NULL);
@@ -70,6 +83,10 @@ internal static class Upgrades
         CREATE TABLE IF NOT EXISTS event_entry (event_id INTEGER, prize_id INTEGER, user_id INTEGER, number INTEGER NOT NULL, wins INTEGER NOT NULL,
             PRIMARY KEY (event_id, prize_id, user_id)) WITHOUT ROWID;
         """);
+
+    /// <summary>Seals of an older version say nothing, so that later steps may change players without them.</summary>
+    private static void SealPlayers(Database database) =>
+        database.Execute("CREATE TABLE IF NOT EXISTS seal (user_id INTEGER PRIMARY KEY, version INTEGER NOT NULL, hash BLOB NOT NULL)");
 
     private static JsonObject Gather(JsonObject player, (string Old, EDataType Type)[] lists)
     {

@@ -19,12 +19,15 @@ public sealed class PlayerStoreTests : IDisposable
     [InlineData("empty")]
     [InlineData("rubbish")]
     [InlineData("torn")]
-    [InlineData("flipped")]
-    public void TheCopyTakesThePlaceOfAStoreThatIsLost(string fault)
+    [InlineData("bracket")]
+    [InlineData("digit")]
+    [InlineData("column")]
+    [InlineData("index")]
+    public void ADamagedStoreLosesNoPlayer(string fault)
     {
         using (var store = PlayerStore.Open(folder))
         {
-            store.Add(new PlayerState { Profile = { user_id = 7, friend_id = "7", nickname = new string('あ', 5000) } }, null);
+            store.Add(new PlayerState { Profile = { user_id = 7, friend_id = "7", nickname = new string('あ', 5000) } }, "device 7");
             store.Copy();
         }
         var content = System.IO.File.ReadAllBytes(File);
@@ -32,14 +35,27 @@ public sealed class PlayerStoreTests : IDisposable
         if (fault != "gone") System.IO.File.WriteAllBytes(File, fault switch
         {
             "empty" => [],
-            // The file is whole, and one bracket in it isn't.
-            "flipped" => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(content).Replace("{\"Profile", "[\"Profile")),
+            // The file is whole for these, and one letter in it is wrong.
+            "bracket" => Spoil("{\"Profile", "[\"Profile"),
+            "digit" => Spoil("{\"Profile\":{\"user_id\":7", "{\"Profile\":{\"user_id\":3"),
+            "column" => Spoil("device TEXT", "dewice TEXT"),
+            "index" => Spoil("device 7", "device 3"),
             "rubbish" => [.. Enumerable.Repeat((byte)'x', 5000)],
             _ => [.. content[..(content.Length / 2)], .. new byte[content.Length / 2]],
         });
+        // A store that has lost no more than an index needs no copy.
+        if (fault == "index") System.IO.File.Delete(Path.Combine(folder, "server-copy.db"));
         using var later = PlayerStore.Open(folder);
-        Assert.Equal(5000, later.Find(7)?.Profile.nickname.Length);
+        Assert.Equal((7, 5000), (later.FindByDevice("device 7")?.Profile.user_id, later.Find(7)?.Profile.nickname.Length));
         Assert.Equal(fault != "gone", Directory.GetFiles(folder, "server-damaged-*").Length > 0);
+
+        byte[] Spoil(string text, string other)
+        {
+            // Indexes lie behind their tables.
+            var (all, place) = ((byte[])content.Clone(), Encoding.Latin1.GetString(content).LastIndexOf(text, StringComparison.Ordinal));
+            Encoding.Latin1.GetBytes(other).CopyTo(all, place);
+            return all;
+        }
     }
 
     [Fact]
