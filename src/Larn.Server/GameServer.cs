@@ -93,6 +93,7 @@ public sealed class GameServer : IAsyncDisposable
             http.Response.StatusCode = StatusCodes.Status403Forbidden;
             return Task.CompletedTask;
         });
+        web.Use(RefuseUnreadable);
         web.UseStaticFiles(new StaticFileOptions
         {
             FileProvider = new PhysicalFileProvider(Path.Combine(options.ContentFolder, "resource")),
@@ -107,6 +108,17 @@ public sealed class GameServer : IAsyncDisposable
         WebPages.Map(web);
         new GachaPage(services.GetRequiredService<Tables>(), texts).Map(web);
         new LinkPage(services.GetRequiredService<LinkRules>(), texts).Map(web);
+    }
+
+    /// <summary>Anybody can send too much or rubbish; that is no failure of this server.</summary>
+    private async Task RefuseUnreadable(HttpContext http, RequestDelegate next)
+    {
+        try { await next(http); }
+        catch (BadHttpRequestException error)
+        {
+            web.Logger.LogWarning("A request was refused: {Reason}", error.Message);
+            http.Response.StatusCode = error.StatusCode;
+        }
     }
 
     private static GetDomainResponse Hosts(HttpRequest request)
