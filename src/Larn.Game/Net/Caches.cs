@@ -17,8 +17,8 @@ public sealed class Caches
     {
         // One spelling of each path, whatever separators it came with.
         this.folder = Path.GetFullPath(folder);
-        Directory.CreateDirectory(folder);
-        foreach (var file in Directory.EnumerateFiles(folder, "*" + Unfinished)) File.Delete(file);
+        if (!Directory.Exists(folder)) return;
+        foreach (var file in Directory.EnumerateFiles(folder, "*" + Unfinished)) SafeFile.Discard(file);
     }
 
     public static string GetKey(string name) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(name)));
@@ -51,7 +51,7 @@ public sealed class Caches
         }
         finally
         {
-            File.Delete(unfinished);
+            SafeFile.Discard(unfinished);
         }
     }
 

@@ -2,11 +2,16 @@ using Larn.Platform;
 
 namespace Larn.Game.Net;
 
-/// <summary>Fetches files from the resource server once and finds them on this machine afterwards.</summary>
+/// <summary>
+/// Fetches files from the resource server once and finds them on this machine afterwards. Whoever asks for one that is on its way
+/// waits for that. All of it is called on the game's thread.
+/// </summary>
 /// <param name="tellOfDisk">Runs on the game's thread when a file can't be written.</param>
 public sealed class Downloader(Caches cache, Action<Exception> tellOfDisk)
 {
     private static readonly TimeSpan Lifetime = TimeSpan.FromDays(1);
+
+    private readonly Dictionary<string, Transfer> underway = [];
 
     public string? GetCachePath(string fileName) => cache.GetPath(fileName, ignoreExpire: true);
 
@@ -32,19 +37,36 @@ public sealed class Downloader(Caches cache, Action<Exception> tellOfDisk)
             progress?.Report(1);
             return path;
         }
+        var address = domain + fileName + (ver == null ? "" : $"?ver={ver}");
+        while (underway.GetValueOrDefault(fileName) is { } other)
+        {
+            if (other.Address == address) return await other.Join(progress);
+            // Another version takes the same place on the disk.
+            await other.End;
+        }
+        var transfer = underway[fileName] = new(address);
+        transfer.Begin(Run(transfer, fileName, timeout));
+        return await transfer.Join(progress);
+    }
+
+    private async Task<string> Run(Transfer transfer, string fileName, TimeSpan timeout)
+    {
         try
         {
-            var address = domain + fileName + (ver == null ? "" : $"?ver={ver}");
-            return await Stage.Current.InBackground(() => Download(address, fileName, timeout, progress));
+            return await Stage.Current.InBackground(() => Download(transfer.Address, fileName, timeout, transfer));
         }
         catch (DiskException error)
         {
             tellOfDisk(error.InnerException!);
             throw;
         }
+        finally
+        {
+            underway.Remove(fileName);
+        }
     }
 
-    private async Task<string> Download(string address, string fileName, TimeSpan timeout, IProgress<float>? progress)
+    private async Task<string> Download(string address, string fileName, TimeSpan timeout, IProgress<float> progress)
     {
         using var limit = new CancellationTokenSource(timeout);
         try
@@ -63,7 +85,7 @@ public sealed class Downloader(Caches cache, Action<Exception> tellOfDisk)
         }
     }
 
-    private static async Task Copy(HttpContent content, Stream file, IProgress<float>? progress, CancellationToken limit)
+    private static async Task Copy(HttpContent content, Stream file, IProgress<float> progress, CancellationToken limit)
     {
         var length = content.Headers.ContentLength ?? 0;
         var buffer = new byte[1 << 16];
@@ -73,7 +95,7 @@ public sealed class Downloader(Caches cache, Action<Exception> tellOfDisk)
         {
             await file.WriteAsync(buffer.AsMemory(0, count), limit);
             done += count;
-            if (length > 0) progress?.Report((float)done / length);
+            if (length > 0) progress.Report((float)done / length);
         }
     }
 
@@ -82,5 +104,31 @@ public sealed class Downloader(Caches cache, Action<Exception> tellOfDisk)
     {
         try { return await source.ReadAsync(buffer, limit); }
         catch (IOException error) { throw new HttpRequestException("The connection broke in the middle of a file.", error); }
+    }
+
+    /// <summary>A file on its way, and all who follow it. One who no longer waits takes nothing from the others.</summary>
+    private sealed class Transfer(string address) : IProgress<float>
+    {
+        private IProgress<float>[] watchers = [];
+        private Task<string> file = null!;
+
+        public string Address => address;
+
+        /// <summary>However it ends.</summary>
+        public Task End => file.ContinueWith(static _ => { }, TaskScheduler.Default);
+
+        public void Begin(Task<string> arriving) => file = arriving;
+
+        public Task<string> Join(IProgress<float>? progress)
+        {
+            if (progress != null) watchers = [.. watchers, progress];
+            return file;
+        }
+
+        /// <summary>From a worker.</summary>
+        public void Report(float value)
+        {
+            foreach (var watcher in watchers) watcher.Report(value);
+        }
     }
 }

@@ -2,6 +2,7 @@ using System.Text;
 using Larn.Game.Data;
 using Larn.Platform;
 using Larn.Platform.Drawing;
+using Larn.Platform.Files;
 using Larn.Protocol.Ciphers;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -34,11 +35,10 @@ public sealed class GameDownloads
     public async Task<string> Get(EResourceType kind, int id, IProgress<float>? progress = null)
     {
         var resource = Tables.ResourceMaster.Search(kind, id) ?? throw new FileNotFoundException($"The server names no file for {kind} {id}.");
-        var isOutdated = IsOutdated(resource);
-        var isUseless = isOutdated || downloader.GetCachePath(NameOf(resource)) is { } here && !await IsWhole(here, resource);
+        var isUseless = downloader.GetCachePath(NameOf(resource)) is { } here && !await IsWhole(here, resource);
         var path = await downloader.Fetch(Address, NameOf(resource), resource.Version, LimitOf(kind), ignoreCache: isUseless, progress);
         if (!await IsWhole(path, resource)) throw new HttpRequestException($"{resource.Filename} did not arrive whole.");
-        if (isOutdated)
+        if (IsOutdated(resource))
         {
             versions.Set(resource);
             versions.Save();
@@ -92,11 +92,7 @@ public sealed class GameDownloads
     private void Delete(string path)
     {
         whole.Remove(path);
-        try { File.Delete(path); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn($"A download stays until it is replaced: {error.Message}");
-        }
+        SafeFile.Discard(path);
     }
 
     /// <summary>A file that belongs to the picture library, by its name on the server.</summary>

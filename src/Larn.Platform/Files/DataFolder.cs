@@ -14,11 +14,15 @@ public sealed class DataFolder(string path)
 
     public Preferences Preferences => preferences ??= new Preferences(Path.Combine(Root, "preferences.json"));
 
-    /// <summary>A folder inside, made when missing; ends in a separator. The name is the program's own, never one that came from outside.</summary>
+    /// <summary>
+    /// A folder inside, made when missing; ends in a separator. Where it can't be made, whoever writes there hears of it. The name is
+    /// the program's own, never one that came from outside.
+    /// </summary>
     public string Folder(string name)
     {
         var folder = Path.GetFullPath(name, Root) + Path.DirectorySeparatorChar;
-        Directory.CreateDirectory(folder);
+        try { Directory.CreateDirectory(folder); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
         return folder;
     }
 }

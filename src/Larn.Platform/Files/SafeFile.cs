@@ -14,4 +14,12 @@ public static class SafeFile
         }
         Replacement.Move(unfinished, path);
     }
+
+    /// <summary>For what nobody needs any more: when another program holds it, it stays until the next time.</summary>
+    public static void Discard(string path)
+    {
+        if (!File.Exists(path)) return;
+        try { File.Delete(path); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Warn($"{path} stays for now: {error.Message}"); }
+    }
 }

@@ -14,6 +14,8 @@ public sealed class DownloadTests : IDisposable
     private readonly TestServer server;
     private readonly ConcurrentQueue<string> calls = new();
     private readonly Downloader downloader;
+    private readonly TaskCompletionSource held = new();
+    private bool isHeld;
     private int toldOfDisk;
     private byte[] answer = TestServer.Reply([1, 2, 3]);
 
@@ -21,10 +23,11 @@ public sealed class DownloadTests : IDisposable
     {
         server = new()
         {
-            Answer = (path, _, _) =>
+            Answer = async (path, _, _) =>
             {
                 calls.Enqueue(path);
-                return Task.FromResult<byte[]?>(answer);
+                if (isHeld) await held.Task;
+                return answer;
             },
         };
         Servers.Domain = server.Address;
@@ -48,6 +51,49 @@ public sealed class DownloadTests : IDisposable
         Assert.Equal(["/movies/a?ver=2", "/movies/a?ver=2"], calls);
     }
 
+    /// <summary>Backgrounds share files, and several covers of a song show at once.</summary>
+    [Fact]
+    public void WhoeverAsksForAFileOnItsWayWaitsForThatOne()
+    {
+        Publish([1, 2, 3]);
+        isHeld = true;
+        var seen = new Follower[3];
+        Task<string>[] asked = [.. seen.Select((_, i) => Downloads.Get(EResourceType.LiveBg, 1 + i % 2, seen[i] = new()))];
+        using var impatience = new CancellationTokenSource();
+        var given = asked[0].WaitAsync(impatience.Token);
+        impatience.Cancel();
+        Assert.ThrowsAny<OperationCanceledException>(() => loop.Run(given));
+        held.SetResult();
+
+        Assert.Equal([1, 2, 3], File.ReadAllBytes(loop.Run(Task.WhenAll(asked))[2]));
+        Assert.All(seen, static one => Assert.Equal(1, one.Latest));
+        Assert.True(Downloads.Has(EResourceType.LiveBg, 1) && Downloads.Has(EResourceType.LiveBg, 2));
+        Assert.Single(calls);
+    }
+
+    [Fact]
+    public void AFileThatIsHereUnderAnotherIdIsNotFetchedAgain()
+    {
+        Publish([1, 2, 3]);
+        var path = loop.Run(Downloads.Get(EResourceType.LiveBg, 1));
+        Assert.Equal(path, loop.Run(Downloads.Get(EResourceType.LiveBg, 2)));
+        Assert.True(Downloads.Has(EResourceType.LiveBg, 2));
+        Assert.Single(calls);
+    }
+
+    [Fact]
+    public void AnotherVersionWaitsForTheOneOnItsWay()
+    {
+        isHeld = true;
+        var both = Task.WhenAll(Fetch(), downloader.Fetch(server.Address, "/movies/a", 3, Limit));
+        loop.Until(() => !calls.IsEmpty);
+        loop.Frames(10);
+        Assert.Single(calls);
+        held.SetResult();
+        loop.Run(both);
+        Assert.Equal(["/movies/a?ver=2", "/movies/a?ver=3"], calls);
+    }
+
     [Fact]
     public void ABrokenDownloadLeavesNothingBehind()
     {
@@ -63,7 +109,10 @@ public sealed class DownloadTests : IDisposable
     [Fact]
     public void WhatACrashLeftIsNoFile()
     {
-        File.WriteAllBytes(Path.Combine(folder, Caches.GetKey("/movies/a") + ".1.new"), [1]);
+        var left = Path.Combine(folder, Caches.GetKey("/movies/a") + ".1.new");
+        File.WriteAllBytes(left, [1]);
+        // Some systems don't delete what another program holds; the game starts all the same.
+        using (File.Open(left, FileMode.Open, FileAccess.Read, FileShare.None)) _ = new Caches(folder);
 
         Assert.Null(new Caches(folder).GetPath("/movies/a", ignoreExpire: true));
         Assert.Empty(Directory.GetFiles(folder));
@@ -153,14 +202,18 @@ public sealed class DownloadTests : IDisposable
         File.WriteAllBytes(original, content);
         Tables.PathMaster.Set([new PathMaster { Id = 1, PathValue = "/live" }]);
         Tables.SaveMaster(EGameDataType.RESOURCE,
-        [
-            new ResourceMaster
-            {
-                Id = 1, ResourceType = EResourceType.LiveData, SubId = 12, PathId = 1, Filename = "chart", Version = FileVersion.Of(original),
-            },
-        ]);
+            [Resource(1, EResourceType.LiveData, 12), Resource(2, EResourceType.LiveBg, 1), Resource(3, EResourceType.LiveBg, 2)]);
         Tables.Load(EGameDataType.RESOURCE);
+
+        ResourceMaster Resource(int id, EResourceType type, int subId) =>
+            new() { Id = id, ResourceType = type, SubId = subId, PathId = 1, Filename = "file", Version = FileVersion.Of(original) };
     }
 
     private Task<string> Fetch(bool ignoreCache = false) => downloader.Fetch(server.Address, "/movies/a", 2, Limit, ignoreCache);
+
+    private sealed class Follower : IProgress<float>
+    {
+        public float Latest { get; private set; }
+        public void Report(float value) => Latest = value;
+    }
 }
