@@ -49,6 +49,9 @@ internal sealed record CommandLine
     public bool Stats { get; private set; }
     public bool WantsHelp { get; private init; }
 
+    /// <summary>Somebody sits before it, perhaps without a terminal.</summary>
+    public bool IsPlayed => !Offscreen && Until == null;
+
     public static CommandLine Parse(IReadOnlyList<string> words)
     {
         var line = new CommandLine { WantsHelp = words.Any(static word => word is "--help" or "-h") };

@@ -31,7 +31,7 @@ internal sealed class LocalServer : IAsyncDisposable
         try { return (await starting).Address; }
         catch (Exception error)
         {
-            Log.Error($"The local server does not start: {error.Message}");
+            Log.Error($"The local server does not start: {error.GetBaseException().Message}");
             throw;
         }
     }

@@ -1,21 +1,42 @@
 using System.Runtime.InteropServices;
 using Larn.App;
+using Larn.Platform;
 using Larn.Platform.Hosting;
 
 // A windowed program there has no terminal of its own; whoever starts it from one still reads what it says.
 if (OperatingSystem.IsWindows()) _ = AttachConsole(Parent);
+CommandLine? line = null;
+AppDomain.CurrentDomain.UnhandledException += (_, crash) => Fail((Exception)crash.ExceptionObject);
 try
 {
-    var line = CommandLine.Parse(args);
-    if (!line.WantsHelp) return await Run.Play(line);
+    line = CommandLine.Parse(args);
+    // Waited for here, as some systems show windows and messages on the first thread alone.
+    if (!line.WantsHelp) return Run.Play(line).GetAwaiter().GetResult();
     Console.WriteLine(CommandLine.Help);
     return 0;
 }
 catch (Exception error) when (error is FormatException or CannotStartException)
 {
     Console.Error.WriteLine(error.Message);
-    if (OperatingSystem.IsWindows()) Window.Tell("Larn", error.Message);
+    Tell(error.Message);
     return 2;
+}
+catch (Exception error)
+{
+    Fail(error);
+    return 3;
+}
+
+void Fail(Exception error)
+{
+    Log.Error($"The game broke down: {error}");
+    Tell($"Larn can't go on: {error.GetBaseException().Message}\nThe file log.txt in its data folder tells more.");
+}
+
+// Whoever starts the game by its picture reads no terminal.
+void Tell(string message)
+{
+    if (OperatingSystem.IsWindows() || line is { IsPlayed: true } && Console.IsErrorRedirected) Window.Tell("Larn", message);
 }
 
 [DllImport("kernel32.dll")]

@@ -19,7 +19,12 @@ internal static class Run
     /// <exception cref="CannotStartException">Something is in the way.</exception>
     public static async Task<int> Play(CommandLine line)
     {
-        using var folder = ClaimedFolder.Claim(line.DataFolder ?? DataFolder.Default ?? throw Homeless());
+        using var folder = ClaimedFolder.Claim(line.DataFolder ?? DataFolder.Default ?? throw Homeless(), givesWay: !line.Offscreen);
+        if (folder == null)
+        {
+            Console.WriteLine("Larn was running already, and has come to the front.");
+            return 0;
+        }
         KeepLog(folder);
         await using var server = line.Host == null
             ? new LocalServer(Path.Combine(folder.Path, "server"), line.Fault, isGenerous: line.Gifts.Count > 0, line.Event) : null;
@@ -40,7 +45,7 @@ internal static class Run
             Auto = line.Auto,
             Gifts = line.Gifts,
         });
-        folder.ShowWhenAsked(stage);
+        if (window != null) folder.ShowWhenAsked(stage);
         var started = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
         var stats = window?.Run(stage, line.Until ?? double.PositiveInfinity) ?? PlayOffscreen(stage, clock!, line);
         if (line.Stats)
@@ -62,7 +67,6 @@ internal static class Run
             print(line);
             file.Add(line);
         };
-        AppDomain.CurrentDomain.UnhandledException += (_, crash) => file.Add($"The game broke down: {crash.ExceptionObject}");
     }
 
     private static CannotStartException Homeless() => new("There is no home folder to keep the game's data in. Name one: --data FOLDER");

@@ -11,7 +11,6 @@ using Larn.Server.Storage;
 using Larn.Server.Transport;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
-using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.FileProviders;
 
 namespace Larn.Server;
@@ -130,7 +129,8 @@ public sealed class GameServer : IAsyncDisposable
     private void Copy()
     {
         try { store.Copy(); }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or SqliteException) { web.Logger.LogWarning(error, "The players could not be copied"); }
+        // On the timer's thread anything else would end the game.
+        catch (Exception error) { web.Logger.LogWarning(error, "The players could not be copied"); }
     }
 
     public async ValueTask DisposeAsync()

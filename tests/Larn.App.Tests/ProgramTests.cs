@@ -8,16 +8,18 @@ public sealed class ProgramTests
     public void ASecondProgramLeavesTheDataAloneAndBringsTheFirstToTheFront()
     {
         using var game = new TestStage();
-        var (path, raised) = (Directory.CreateTempSubdirectory("larn").FullName, 0);
+        var (path, raised, gaveWay) = (Directory.CreateTempSubdirectory("larn").FullName, 0, false);
         game.Stage.Attention.Raiser = () => raised++;
-        using (var folder = ClaimedFolder.Claim(path))
+        using (var folder = ClaimedFolder.Claim(path)!)
         {
-            folder.ShowWhenAsked(game.Stage);
-            var refusal = Assert.Throws<CannotStartException>(() => ClaimedFolder.Claim(path));
+            var refusal = Assert.Throws<CannotStartException>(() => ClaimedFolder.Claim(path, givesWay: false));
             Assert.Contains("already running", refusal.Message, StringComparison.Ordinal);
-            Assert.True(SpinWait.SpinUntil(() => Step() > 0, TimeSpan.FromSeconds(30)));
+            // The first is still on its way to its window.
+            _ = Task.Run(() => gaveWay = ClaimedFolder.Claim(path) == null);
+            folder.ShowWhenAsked(game.Stage);
+            Assert.True(SpinWait.SpinUntil(() => Step() > 0 && gaveWay, TimeSpan.FromSeconds(30)));
         }
-        ClaimedFolder.Claim(path).Dispose();
+        ClaimedFolder.Claim(path)!.Dispose();
 
         int Step()
         {

@@ -13,6 +13,7 @@ public sealed unsafe class Window : IDisposable
 {
     private const int MouseFinger = 0;
     private const int MostStepsAtOnce = 3;
+    private const int AnyProgram = -1;
 
     private readonly string title;
     private readonly SDL_Window* window;
@@ -55,6 +56,15 @@ public sealed unsafe class Window : IDisposable
     public static void Tell(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 
+    /// <summary>Lets another program come to the front. Some systems leave that to the one which the player has started last.</summary>
+    public static void GiveWay()
+    {
+        if (OperatingSystem.IsWindows()) _ = AllowSetForegroundWindow(AnyProgram);
+    }
+
+    [DllImport("user32.dll")]
+    private static extern int AllowSetForegroundWindow(int process);
+
     private static PlainScreen OpenPlain(string title, Vector2 size, SDL_WindowFlags flags, ref SDL_Window* window)
     {
         if (window != null) SDL_DestroyWindow(window);
@@ -67,7 +77,7 @@ public sealed unsafe class Window : IDisposable
     public RunStats Run(Stage stage, double seconds = double.PositiveInfinity)
     {
         stage.Browser.Opener = static address => SDL_OpenURL(address);
-        stage.Attention.Raiser = () => SDL_RaiseWindow(window);
+        stage.Attention.Raiser = Raise;
         stage.Attention.Caller = Call;
         stage.TextInput.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         stage.TextInput.WriteClipboard = static text => SDL_SetClipboardText(text);
@@ -140,6 +150,17 @@ public sealed unsafe class Window : IDisposable
         if (isTyping != (stage.TextInput.Target != null)) SwitchTyping(stage);
         SDL_Event happened;
         while (SDL_PollEvent(&happened)) Handle(stage, happened);
+    }
+
+    private void Raise()
+    {
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+        {
+            SDL_RestoreWindow(window);
+            // Only what is on the screen again can come to the front.
+            SDL_SyncWindow(window);
+        }
+        SDL_RaiseWindow(window);
     }
 
     /// <summary>Every desktop shows this in its list of windows.</summary>

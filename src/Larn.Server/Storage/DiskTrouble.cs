@@ -11,7 +11,7 @@ internal static class DiskTrouble
     public static string? NameOf(Exception error) => error switch
     {
         SqliteException { SqliteErrorCode: Full } => "FullDisk",
-        SqliteException { SqliteErrorCode: ReadOnly or Unreadable or CantOpen } or UnauthorizedAccessException => "LockedDisk",
+        SqliteException { SqliteErrorCode: ReadOnly or Unreadable or CantOpen } or UnauthorizedAccessException or IOException => "LockedDisk",
         _ => null,
     };
 }

@@ -82,7 +82,8 @@ public sealed partial class PlayerStore : IDisposable
         catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException) { return false; }
     }
 
-    private static bool IsWhole(string state, byte[]? seal) => seal == null ? Parse<PlayerState>(state) != null : seal.AsSpan().SequenceEqual(SealOf(state));
+    private static bool IsWhole(string state, byte[]? seal) =>
+        seal == null ? Parse<PlayerState>(state) != null : seal.AsSpan().SequenceEqual(SealOf(state));
 
     private static byte[] SealOf(string state) => SHA256.HashData(Encoding.UTF8.GetBytes(state));
 
