@@ -1,5 +1,7 @@
 using Larn.Game.Ui.Kit;
+using Larn.Game.Ui.Lists;
 using Larn.Platform;
+using Larn.Platform.Input;
 
 namespace Larn.Game.Tests.Ui.Keyboard;
 
@@ -20,21 +22,17 @@ public sealed class KeyFocusTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData("Return", "c")]
+    [InlineData("Return", "")]
+    [InlineData("Return Return", "c")]
     [InlineData("Up Return", "c")]
     [InlineData("Up Up Return Left Space", "ba")]
-    [InlineData("Down Left Return", "a")]
+    [InlineData("Down Left Return", "c")]
+    [InlineData("Up Up Left Down Return", "c")]
     [InlineData("Tab Tab Tab Tab Return", "c")]
     public void TheRingReachesWhatAFingerReaches(string keys, string expected)
     {
         game.Seconds(0.5);
-        foreach (var key in keys.Split(' '))
-        {
-            game.Stage.Keys.Push(key, down: true, game.Stage.Time.Exact);
-            game.Frames(2);
-            game.Stage.Keys.Push(key, down: false, game.Stage.Time.Exact);
-            game.Frames(2);
-        }
+        Type(keys);
         Assert.Equal(expected, pressed);
     }
 
@@ -42,17 +40,74 @@ public sealed class KeyFocusTests : IDisposable
     public void NoKeyPaysByItself()
     {
         Planes.Scene.DestroyChildren();
-        Planes.Scene.Add(Press("no", ButtonKind.Secondary)).At(100, 100);
-        Planes.Scene.Add(new Button("pay") { Size = new(400, 80), Clicked = () => pressed += "pay", Spends = true }).At(500, 100);
+        Planes.Scene.Add(Press("other", ButtonKind.Secondary)).At(100, 20);
+        Planes.Scene.Add(new Node
+        {
+            Content =
+            [
+                Press("no", ButtonKind.Secondary).At(0, 0),
+                new Button("pay") { Size = new(400, 80), Clicked = () => pressed += "pay", Spends = true }.At(300, 0),
+            ],
+        }).At(100, 200);
         game.Seconds(0.5);
-        foreach (var key in (string[])["Return", "Right", "Return"])
+        Type("Return Return Right Return");
+        Assert.Equal("nopay", pressed);
+    }
+
+    /// <summary>The dialog's button is the only one that Return presses without having been led there.</summary>
+    [Fact]
+    public void AfterADialogTheRingIsWhereItWas()
+    {
+        game.Seconds(0.5);
+        Type("Up Up Left");
+        _ = Dialogs.Tell("NoCards");
+        game.Seconds(1);
+        Assert.True(Dialogs.IsOpen);
+        Type("Return");
+        game.Seconds(1);
+        Assert.False(Dialogs.IsOpen);
+        Type("Return");
+        Assert.Equal("a", pressed);
+    }
+
+    /// <summary>Three of ten rows are in sight. A list is read row by row, and is one stop for Tab.</summary>
+    [Theory]
+    [InlineData("Down Return", 1, "0")]
+    [InlineData("Down Down Down Down Down Down Return", 1, "5")]
+    [InlineData("Down Down Down Down Down Up Up Up Up Return", 1, "0")]
+    [InlineData("Down Down Down Tab Return", 1, "end")]
+    [InlineData("Down Down Down Down Down Down Down Down Down Down Down Return", 1, "end")]
+    [InlineData("Down Down Return", 8, "8")]
+    [InlineData("Down Down Down Return", 8, "end")]
+    public void AListIsReadRowByRow(string keys, int each, string expected)
+    {
+        Planes.Scene.DestroyChildren();
+        var list = new ItemListGroup(Row) { CellSize = new(0, 100) };
+        list.Bind<Button>((row, item) => (row.Text, row.IsEnabled) = ($"{item}", item % each == 0));
+        Planes.Scene.Add(list).At(100, 100, 800, 300);
+        Planes.Scene.Add(Press("end", ButtonKind.Secondary)).At(100, 500);
+        list.Show(10);
+        game.Seconds(0.5);
+        Type(keys);
+        Assert.Equal(expected, pressed);
+    }
+
+    private Button Row()
+    {
+        var row = new Button();
+        row.On(TouchKind.Click, _ => pressed += row.Text);
+        return row;
+    }
+
+    private void Type(string keys)
+    {
+        foreach (var key in keys.Split(' '))
         {
             game.Stage.Keys.Push(key, down: true, game.Stage.Time.Exact);
             game.Frames(2);
             game.Stage.Keys.Push(key, down: false, game.Stage.Time.Exact);
             game.Frames(2);
         }
-        Assert.Equal("nopay", pressed);
     }
 
     private Button Press(string name, ButtonKind kind) => new(name, kind) { Size = new(200, 80), Clicked = () => pressed += name };
