@@ -168,6 +168,12 @@ public sealed class ItemListGroup : ScrollArea
 
     // ---- pages
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        PageControl?.Rest();
+    }
+
     public override void BeginDrag(Touch touch)
     {
         base.BeginDrag(touch);

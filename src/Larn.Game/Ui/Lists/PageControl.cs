@@ -68,6 +68,13 @@ public sealed class PageControl
 
     // ---- told by the list
 
+    /// <summary>Whoever left while it moved finds the page that it was on its way to.</summary>
+    internal void Rest()
+    {
+        isLoose = false;
+        list?.SetScrollPoint(Page);
+    }
+
     internal void BeginDrag() => isLoose = false;
 
     /// <param name="way">The list's last movement, forwards when positive.</param>

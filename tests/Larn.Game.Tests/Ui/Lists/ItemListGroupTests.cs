@@ -132,6 +132,34 @@ public sealed class ItemListGroupTests : IDisposable
         Assert.Equal(first, pages.Page);
     }
 
+    /// <summary>A screen that is left while its pages turn, by themselves or under a finger, shows a whole one when it comes back.</summary>
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void PagesNeverStopHalfway(bool isTurning, int page)
+    {
+        var pages = new PageControl();
+        var list = stage.Add(new ItemListGroup(static () => new Node())
+        {
+            IsHorizontal = true, Ends = ScrollEnds.Open, CellSize = new(300, 0), PageControl = pages, Size = new(300, 300),
+        });
+        list.Show(5);
+        if (isTurning) pages.GoToNextPage();
+        else stage.Press(Vector2.Zero);
+        for (var i = 1; i <= 5 && !isTurning; i++)
+        {
+            stage.Move(new(-20 * i, 0));
+            stage.Frames(1);
+        }
+        stage.Frames(2);
+        Assert.NotEqual(0, list.Offset.X % 300);
+        list.Active = false;
+        stage.Frames(2);
+        list.Active = true;
+        stage.Seconds(1);
+        Assert.Equal((page, page * 300f), (pages.Page, list.Offset.X));
+    }
+
     private ItemListGroup List(ScrollEnds ends, int count, float height = 300)
     {
         var list = stage.Add(new ItemListGroup(static () => new Node()) { Ends = ends, CellSize = new(0, 100), Size = new(300, height) });
