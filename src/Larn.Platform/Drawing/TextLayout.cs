@@ -10,13 +10,19 @@ internal readonly record struct TextLine(List<TextRun> Runs, float Width);
 
 /// <summary>
 /// Breaks texts into lines where a phrase ends, as far as the letters tell: after a comma or stop, or where kana lead over to the
-/// next word. A phrase too long for that breaks anywhere but before closing marks and after opening ones; Latin words stay whole.
+/// next word. A phrase too long for that breaks behind a particle, or else anywhere but in its last syllables, before closing marks and
+/// after opening ones; Latin words stay whole.
 /// </summary>
 internal static class TextLayout
 {
     private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー”）〕］｝〉》」』】°′″℃％‰ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.:;?!)]}~〜…";
     private const string Stops = "、。！？…　 ";
+    private const string Particles = "はがにでとものへて", AfterParticles = "はがにでとものへてねよだ";
     private const string NeverLast = "“（〔［｛〈《「『【([{$¥";
+
+    /// <summary>Kana that look like a particle and the next word, or like two words, but are inside of one.</summary>
+    private static readonly string[] Inseparable =
+        ["てた", "てる", "てま", "てく", "です", "でし", "でき", "とこ", "とき", "まし", "ます", "ませ", "した", "して", "しょ", "もう"];
 
     /// <summary>Lines of a marked text, each no wider than the box; without a width only line breaks count.</summary>
     /// <param name="byPhrases">Rather after a comma than in a full line: centred texts look bad with a last word alone.</param>
@@ -44,7 +50,8 @@ internal static class TextLayout
         var start = 0;
         for (var line = 0; line < room && start < text.Length; line++)
         {
-            start = End(text, advances, start, box.X);
+            // The last line is cut anyway, between any two letters.
+            start = line < room - 1 ? End(text, advances, start, box.X) : Fill(text, advances, start, box.X);
             if (start < text.Length && text[start] is '\n' or ' ') start++;
         }
         return start;
@@ -68,15 +75,23 @@ internal static class TextLayout
 
     private static int End(string text, float[] advances, int start, float width, bool byPhrases = false)
     {
+        var full = Fill(text, advances, start, width);
+        if (full == text.Length || text[full] == '\n') return full;
+        var comma = byPhrases ? text.LastIndexOf('、', full - 1, (full - start) * 3 / 4) : -1;
+        if (comma >= 0) return comma + 1;
+        return LastPhrase(text, start, full) ?? LastBreak(text, start, full, EndsWord) ?? LastBreak(text, start, full, MayEndWord)
+            ?? LastBreak(text, start, full, static (_, _) => true) ?? full;
+    }
+
+    /// <summary>As many letters as the width takes, and at least one.</summary>
+    private static int Fill(string text, float[] advances, int start, float width)
+    {
         var used = 0f;
         for (var i = start; i < text.Length; i++)
         {
             if (text[i] == '\n') return i;
             used += advances[i];
-            if (width <= 0 || used <= width + 0.01f || i == start) continue;
-            var comma = byPhrases ? text.LastIndexOf('、', i - 1, (i - start) * 3 / 4) : -1;
-            if (comma >= 0) return comma + 1;
-            return LastPhrase(text, start, i) ?? LastBreak(text, start, i) ?? i;
+            if (width > 0 && used > width + 0.01f && i > start) return i;
         }
         return text.Length;
     }
@@ -94,11 +109,28 @@ internal static class TextLayout
         return best;
     }
 
-    private static int? LastBreak(string text, int start, int end)
+    private static int? LastBreak(string text, int start, int end, Func<string, int, bool> isGood)
     {
         for (var at = end; at > start; at--)
-            if (MayBreak(text, at)) return at;
+            if (MayBreak(text, at) && isGood(text, at)) return at;
         return null;
+    }
+
+    /// <summary>Behind a particle in a phrase that is kana alone, or between katakana and kanji.</summary>
+    private static bool EndsWord(string text, int at)
+    {
+        if (at < 2 || !MayEndWord(text, at)) return false;
+        var (before, after) = (text[at - 1], text[at]);
+        return IsHiragana(after) ? Particles.Contains(before) && !AfterParticles.Contains(after) : before is >= 'ァ' and <= 'ー' && after >= '一';
+    }
+
+    /// <summary>The last syllables of a phrase are an ending, and stay with their word.</summary>
+    private static bool MayEndWord(string text, int at)
+    {
+        const int ending = 3;
+        for (var i = at; i < at + ending; i++)
+            if (i >= text.Length || Stops.Contains(text[i]) || text[i] == '\n') return false;
+        return text[at - 1] != 'っ' && text[at] is not ('う' or 'ん') && !Inseparable.Any(pair => text[at - 1] == pair[0] && text[at] == pair[1]);
     }
 
     private static bool EndsPhrase(string text, int at)

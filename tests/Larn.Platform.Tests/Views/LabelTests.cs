@@ -16,8 +16,10 @@ public sealed class LabelTests : IDisposable
     [InlineData(TextAlign.Left, "あいう、かきくけこさし", 7, 2)]
     [InlineData(TextAlign.Left, "夕方のツインテールは、ちょっと", 8, 3)]
     [InlineData(TextAlign.Left, "お昼のお弁当をお友だちと食べた", 8, 2)]
+    [InlineData(TextAlign.Left, "手拍子を毛布にくるんでするの。", 8, 3)]
+    [InlineData(TextAlign.Left, "もうかたづけましたからね。", 9, 2)]
     [InlineData(TextAlign.Centre, "あいう、かきくけこさし", 7, 2)]
-    [InlineData(TextAlign.Centre, "あ、いうえおかきくけこ", 10, 2)]
+    [InlineData(TextAlign.Centre, "あ、いうえおかきくけこ", 8, 2)]
     [InlineData(TextAlign.Centre, "あいうえおかきくけ、こ", 10, 2)]
     [InlineData(TextAlign.Centre, "あいう、かきく", 7, 1)]
     public void LinesEndWithPhrases(TextAlign align, string text, int longest, int lines)
