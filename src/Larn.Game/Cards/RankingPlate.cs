@@ -17,7 +17,7 @@ internal sealed class RankingPlate : Pressable
     private readonly Painted ground = new();
     private readonly CardCell card = new(80);
     private readonly Label place = new("", Skin.Headline) { Align = TextAlign.Centre }, score = new("", Skin.Headline) { Align = TextAlign.Right };
-    private readonly Label name = new("", Skin.Heading), greeting = new("", Skin.Note);
+    private readonly Label name = new("", Skin.Heading), greeting = new("", Skin.Note) { Wraps = true, HasEllipsis = true, Pitch = 1.35f };
     private OtherUserStructure player = new();
 
     /// <param name="chosen">After a tap on the player.</param>
@@ -26,8 +26,8 @@ internal sealed class RankingPlate : Pressable
         Clicked = () => chosen(player);
         Content =
         [
-            ground.Fill(), place.At(8, 0, 72, PlateHeight), card.At(88, 12), name.At(188, 18, 360, 36),
-            greeting.At(188, 56, 360, 28), score.Fill(560, 0, 24, 0),
+            ground.Fill(), place.At(8, 0, 72, PlateHeight), card.At(88, 12), name.At(188, 14, 360, 36),
+            greeting.At(188, 50, 360, 44), score.Fill(560, 0, 24, 0),
         ];
         card.On(TouchKind.Click, touch => _ = Dialogs.Show(new CardDetail(player.support_unit_structure!)));
     }
@@ -41,7 +41,7 @@ internal sealed class RankingPlate : Pressable
         (place.Text, score.Text) = ($"{rank}", result);
         place.Style = Skin.Headline.In(rank switch { 1 => Skin.GoldDeep, <= 3 => Skin.RoseInk, _ => Skin.Mist });
         (name.Text, greeting.Text) = ($"{player.nickname}　Lv.{player.level}", player.introduction);
-        name.Height = greeting.Text == "" ? PlateHeight - 36 : 36;
+        name.Height = greeting.Text == "" ? PlateHeight - 28 : 36;
         card.Card = player.support_unit_structure is { } lent ? ListedCard.Of(lent, ECardMarks.Lineage) : null;
     }
 }

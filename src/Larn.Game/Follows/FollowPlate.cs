@@ -17,7 +17,8 @@ internal sealed class FollowPlate : Pressable
     public const float PlateWidth = 968, PlateHeight = 120;
 
     private readonly CardCell card = new(96);
-    private readonly Label name = new("", Skin.Title with { Size = 24 }), level = new("", Skin.Strong.In(Skin.RoseInk)), words = new("", Skin.Small);
+    private readonly Label name = new("", Skin.Title with { Size = 24 }), level = new("", Skin.Strong.In(Skin.RoseInk));
+    private readonly Label words = new("", Skin.Small) { Wraps = true, HasEllipsis = true, Pitch = 1.35f };
     private readonly Label hp = new("", Skin.Heading) { Align = TextAlign.Right }, gp = new("", Skin.Heading) { Align = TextAlign.Right };
     private readonly Label login = new("", Skin.Small) { Align = TextAlign.Right };
     private OtherUserStructure player = new();
@@ -28,7 +29,7 @@ internal sealed class FollowPlate : Pressable
         Interactive = false;
         Content =
         [
-            new Painted(new RowFace()).Fill(), card.At(16, 12), level.At(132, 18, 68, 40), name.At(204, 18, 400, 40), words.At(132, 64, 480, 36),
+            new Painted(new RowFace()).Fill(), card.At(16, 12), level.At(132, 18, 68, 40), name.At(204, 18, 400, 40), words.At(132, 58, 480, 50),
             new Label("HP", Skin.Small.In(Skin.Mist) with { Bold = true }).At(640, 20, 40, 36), hp.At(680, 20, 88, 36),
             new Label("GP", Skin.Small.In(Skin.Mist) with { Bold = true }).At(640, 62, 40, 36), gp.At(680, 62, 88, 36),
             new Label(Texts["FollowLogin"], Skin.Note) { Align = TextAlign.Right }.At(800, 22, 152, 30), login.At(800, 58, 152, 36),

@@ -29,7 +29,7 @@ internal sealed class SupporterPanel : Panel
             new Label(effect.About, Skin.Small) { Align = TextAlign.Centre, Wraps = true, Pitch = 1.4f }.At(24, 408, 264, 64),
         ];
         if (supporter.establishment_date != 0)
-            Add(new Tag(Texts["SupporterFollowed"], Skin.Violet, Icon.Heart) { Pivot = Anchors.Right }).Around(284, 39);
+            Add(new Tag(Texts["SupporterFollowed"], Skin.Violet, Icon.Heart) { Pivot = Anchors.Centre }).Around(156, 96 + view.Height);
 
         void ShowDetails() => _ = Dialogs.Show(new CardDetail(lent));
     }
