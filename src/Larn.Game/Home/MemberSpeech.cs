@@ -9,6 +9,7 @@ namespace Larn.Game.Home;
 /// <summary>What a member says, in a bubble beside her; her face goes with the words. A member without a line is silent.</summary>
 public sealed class MemberSpeech : Node
 {
+    private readonly SpeechMemory memory = Memory.Of<SpeechMemory>();
     private readonly StandingMember member;
     private readonly SpeechLines lines;
     private readonly string name;
@@ -26,7 +27,7 @@ public sealed class MemberSpeech : Node
         (this.member, name, member.GirlId) = (member, girl.GirlName, girl.Id);
         var (level, now) = (Player.Level.Value, Clock.Now);
         SerifDataDetail[] known = [.. Tables.SerifMaster.Search(girl.Id)?.SerifData.Where(line => line.IsAvailable(level, card.level, now)) ?? []];
-        lines = new(known, Memory.Of<SpeechMemory>().LastLine, Random.Shared);
+        lines = new(known, memory.LastLine, !memory.HasGreeted, Random.Shared);
         Add(bubble).Fill();
         bubble.Active = false;
     }
@@ -42,7 +43,7 @@ public sealed class MemberSpeech : Node
     public Task SayNext()
     {
         if (lines.Next() is not { } line) return bubble.Active ? Task.CompletedTask : member.Show(1);
-        Memory.Of<SpeechMemory>().LastLine = line.Text;
+        (memory.LastLine, memory.HasGreeted) = (line.Text, true);
         // What she says to taps is kept with whatever is saved next.
         if (!bubble.Active) Memory.Save();
         bubble.Active = true;

@@ -8,4 +8,8 @@ public sealed class SpeechMemory : FeatureMemory
 {
     /// <summary>What the player heard last from a member, whenever that was.</summary>
     public string LastLine { get; set; } = "";
+
+    /// <summary>Since the player came into the game.</summary>
+    [IgnoreMember]
+    public bool HasGreeted { get; set; }
 }

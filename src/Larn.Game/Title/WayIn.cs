@@ -153,6 +153,7 @@ public sealed class WayIn : Node
         }
         if (!await IsUpToDate(hasTables, login.mstlist_version)) return;
         await Wait(PlayerLoading.Run(), cancel);
+        Memory.Of<SpeechMemory>().HasGreeted = false;
         if (await new LeftOpenLive(cancel).TakeUp()) return;
         if (Memory.Of<LoginBonusMemory>().IsDue) LoginBonusScene.Open();
         else HomeScene.Open(EInformationTab.Information);

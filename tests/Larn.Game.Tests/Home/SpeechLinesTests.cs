@@ -9,12 +9,14 @@ public sealed class SpeechLinesTests
     private static readonly SerifDataDetail Heard = Greeting with { Text = "おはようございます" };
     private static readonly SerifDataDetail One = new() { Text = "1" }, Two = new() { Text = "2" };
 
-    [Fact]
-    public void SheGreetsByTheHourAndNeverRepeatsHerself()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void SheGreetsOnceByTheHourAndNeverRepeatsHerself(bool greets)
     {
-        var lines = new SpeechLines([One, Greeting, Heard, Two], Heard.Text, new Random(1));
+        var lines = new SpeechLines([One, Greeting, Heard, Two], Heard.Text, greets, new Random(2));
         var said = Enumerable.Range(0, 50).Select(_ => lines.Next()).ToArray();
-        Assert.Equal(Greeting, said[0]);
+        Assert.Equal(greets, said[0] == Greeting);
         Assert.All(said.Zip(said.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
         Assert.Equal(4, said.Distinct().Count());
     }
@@ -22,9 +24,9 @@ public sealed class SpeechLinesTests
     [Fact]
     public void SheStaysWithHerOnlyLine()
     {
-        var lines = new SpeechLines([One], One.Text, new Random(1));
+        var lines = new SpeechLines([One], One.Text, greets: true, new Random(1));
         Assert.Equal(One, lines.Next());
         Assert.Null(lines.Next());
-        Assert.Null(new SpeechLines([], "", new Random(1)).Next());
+        Assert.Null(new SpeechLines([], "", greets: true, new Random(1)).Next());
     }
 }
