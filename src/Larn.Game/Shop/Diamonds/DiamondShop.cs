@@ -19,9 +19,10 @@ public static class DiamondShop
             if (await AgeDialog.Ask() is not { } birthday) return;
             await Network.Send(new SetBirthdayRequest(birthday)).Blocking(0);
         }
-        var products = (await Network.Send(new GetPaymentRequest()).Blocking(0)).payment_data;
         var checkout = new Checkout(new TestStore());
+        // What arrives only now counts for what can still be bought.
         await checkout.Catch();
+        var products = (await Network.Send(new GetPaymentRequest()).Blocking(0)).payment_data;
         await Dialogs.Show(new ProductList(products, checkout));
     }
 
