@@ -74,6 +74,9 @@ public sealed class CardListView : Node
         Memory.Save();
     }
 
+    /// <summary>Also of a card that is shown elsewhere on the screen: what changes there, the list shows at once.</summary>
+    public void ShowDetails(UnitStructure card) => ShowDetails(List.All.First(listed => listed.Unit == card));
+
     private async void ShowDetails(ListedCard card)
     {
         // The finger that held the card must not scroll the list behind the dialog.

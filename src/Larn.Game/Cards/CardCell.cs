@@ -48,8 +48,8 @@ public sealed class CardCell : CardTile
         Lineage = marks.HasFlag(ECardMarks.Lineage) ? master?.Lineage : null;
         Foot = card.Value switch
         {
-            ECardValue.Hp => $"HP{unit.hp}",
-            ECardValue.Gp => $"GP{unit.gp}",
+            ECardValue.Hp => $"HP{unit.hp:N0}",
+            ECardValue.Gp => $"GP{unit.gp:N0}",
             ECardValue.None => "",
             _ => $"Lv.{unit.level}",
         };

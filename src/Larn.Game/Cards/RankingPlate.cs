@@ -38,7 +38,7 @@ internal sealed class RankingPlate : Pressable
         player = shown;
         var isMe = player.user_id == Player.UserGameStructure.user_id;
         ground.Look = new Plain(isMe ? Skin.RoseVeil : Skin.Well, Skin.TileRadius);
-        (place.Text, score.Text) = ($"{rank}", result);
+        (place.Text, score.Text) = ($"{rank:N0}", result);
         place.Style = Skin.Headline.In(rank switch { 1 => Skin.GoldDeep, <= 3 => Skin.RoseInk, _ => Skin.Mist });
         (name.Text, greeting.Text) = ($"{player.nickname}　Lv.{player.level}", player.introduction);
         name.Height = greeting.Text == "" ? PlateHeight - 28 : 36;

@@ -36,12 +36,15 @@ internal sealed class RewardsDialog : DialogContent
         ];
     }
 
-    /// <summary>Without a reward there is nothing to tell.</summary>
+    /// <summary>Equal goods stand in one row. Without a reward there is nothing to tell.</summary>
     /// <param name="words">For what else the text names than how many there are.</param>
     public static Task Tell(string textId, IEnumerable<RewardDataDetail> rewards, TextReplacer? words = null, bool isGlad = true)
     {
         RewardDataDetail[] all = [.. rewards];
-        return all.Length == 0 ? Task.CompletedTask : Dialogs.Show(new RewardsDialog(textId, (words ?? new()).Add("Count", $"{all.Length}"), all)
+        if (all.Length == 0) return Task.CompletedTask;
+        var goods = all.GroupBy(static reward => (reward.data_type, reward.data_id))
+            .Select(static equal => equal.First() with { data_num = equal.Sum(static reward => reward.data_num) });
+        return Dialogs.Show(new RewardsDialog(textId, (words ?? new()).Add("Count", all.Length), [.. goods])
         {
             Sound = isGlad ? SoundManager.ESeTable.se_menu_popup_special01 : SoundManager.ESeTable.se_menu_popup_normal01,
         });

@@ -26,8 +26,8 @@ public sealed class UnitListFilterConfig
     public bool HasRewardMovie { get; set; }
     public bool HasRewardImage { get; set; }
 
-    /// <summary>Some cards may be missing from the list.</summary>
-    public bool Narrows() => EnableGirlId != 0 || GetUnit || HasRewardMovie || HasRewardImage
+    /// <summary>Some cards may be missing from the list. That the album keeps the unknown ones to itself is no filter.</summary>
+    public bool Narrows() => EnableGirlId != 0 || HasRewardMovie || HasRewardImage
         || EnableAttributes.Count + EnableLineages.Count + EnableRarities.Count + EnableTeams.Count > 0;
 
     public void ClearFilter()

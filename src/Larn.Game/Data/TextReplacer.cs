@@ -22,6 +22,7 @@ public sealed class TextReplacer
     }
 
     public TextReplacer Add(string tag, string text) => Add(tag, _ => text);
+    public TextReplacer Add(string tag, int number) => Add(tag, $"{number:N0}");
 
     /// <summary>For the tags that every text may use.</summary>
     public static void AddCommon(string tag, ReplaceDelegate replace) => Common.TryAdd(tag, replace);

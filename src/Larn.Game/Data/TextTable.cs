@@ -17,7 +17,7 @@ public sealed class TextTable : DictionaryGameData<(string Id, int Column), stri
     public string Filled(string id, params ReadOnlySpan<(string Tag, object Value)> words)
     {
         var replacer = new TextReplacer();
-        foreach (var (tag, value) in words) replacer.Add(tag, $"{value}");
+        foreach (var (tag, value) in words) _ = value is int number ? replacer.Add(tag, number) : replacer.Add(tag, $"{value}");
         return replacer.Replace(this[id]);
     }
 

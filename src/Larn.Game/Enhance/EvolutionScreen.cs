@@ -124,7 +124,7 @@ internal sealed class EvolutionScreen : Screen
             Content =
             [
                 new RewardIcon(EDataType.EvoMaterial, material.EvoMaterialId, 96) { Alpha = Has(material) ? 1 : 0.4f }.At(10, 12),
-                new Label($"{owned}/{material.EvoMaterialNum}", count) { Align = TextAlign.Centre }.At(4, 114, 109, 32),
+                new Label($"{owned:N0}/{material.EvoMaterialNum:N0}", count) { Align = TextAlign.Centre }.At(4, 114, 109, 32),
             ],
         };
     }

@@ -13,7 +13,7 @@ namespace Larn.Game.Enhance;
 internal sealed class EvolutionShow : Performance
 {
     // In seconds.
-    private const float BurstAt = 1.5f, TrembleAt = 0.3f, TurnSeconds = 0.3f;
+    private const float BurstAt = 1.5f, TrembleAt = 0.3f, WhitenAt = 0.8f, TurnSeconds = 0.3f;
 
     private readonly TallCard before = new(CardWidth, hasMarks: false), after = new(CardWidth, hasMarks: false);
     private readonly Node white = new Painted(new Plain(Skin.White, Skin.TileRadius));
@@ -34,6 +34,8 @@ internal sealed class EvolutionShow : Performance
         await Until(TrembleAt);
         Gather();
         Hear(ESeTable.se_menu_card_evolve01_1);
+        await Until(WhitenAt);
+        Hear(ESeTable.se_menu_card_evolve01_2);
         await Until(BurstAt);
         Hear(ESeTable.se_menu_card_evolve01_3);
     }

@@ -50,7 +50,7 @@ internal sealed class GrowthResult : ResultScreen
                     CardFacts.Kind(master).At(32, 24, 700, 32),
                     new Label(Tables.GirlMaster.Search(master.GirlId)?.GirlName ?? "", Skin.Headline).At(32, 60, 320, 48),
                     new Label(master.UnitName, Skin.Heading.In(Skin.RoseInk)) { Align = TextAlign.Right }.At(360, 64, 400, 40),
-                    new Well { Content = [Levels().At(24, 12, 340, 72), .. Experience(exp), gauge.At(24, 98, Wide - 48, 16)] }.At(32, 120, Wide, 132),
+                    new Well { Content = [Levels().At(24, HasGrown ? 12 : 30, 340, 72), .. Experience(exp)] }.At(32, 120, Wide, 132),
                     hp.At(32, 264), gp.At(404, 264),
                     new SkillWell(master, after.skill_level, before.skill_level).At(32, 340),
                 ],
@@ -62,6 +62,9 @@ internal sealed class GrowthResult : ResultScreen
 
     /// <summary>It has become another card.</summary>
     private bool IsAnother => before.unit_id != after.unit_id;
+
+    /// <summary>Not only its skill.</summary>
+    private bool HasGrown => IsAnother || after.exp > before.exp;
 
     /// <summary>Where the player is, as the top bar has it.</summary>
     public string PlaceId => "CardResultPresenter_" + (IsAnother ? "Evolution" : after.exp > before.exp ? "PowerUp" : "SkillUp");
@@ -85,6 +88,7 @@ internal sealed class GrowthResult : ResultScreen
     protected override async Task Tell()
     {
         if (IsAnother) await Dialogs.Tell("EvolutionEnd");
+        if (after.skill_level > before.skill_level) Sounds.PlaySe(ESeTable.se_menu_levelup01);
         if (IsAnother || after.exp == before.exp) return;
         Sounds.PlaySe(ESeTable.se_menu_countup01);
         var (from, levels) = (before.exp, after.level - before.level);
@@ -129,12 +133,11 @@ internal sealed class GrowthResult : ResultScreen
         ],
     };
 
-    /// <summary>A better skill has nothing to do with it.</summary>
     private IEnumerable<Node> Experience(int exp)
     {
-        if (exp == 0 && !IsAnother) return [];
+        if (!HasGrown) return [];
         var top = exp > 0 ? 50 : 30;
-        Node[] way = [new Label(Texts["ExpMissing"], Skin.Small).At(404, top, 140, 36), missing.At(544, top, 160, 36)];
+        Node[] way = [new Label(Texts["ExpMissing"], Skin.Small).At(404, top, 140, 36), missing.At(544, top, 160, 36), gauge.At(24, 98, Wide - 48, 16)];
         return exp == 0 ? way :
         [
             new Label(Texts["ExpGained"], Skin.Small).At(404, 12, 140, 36),

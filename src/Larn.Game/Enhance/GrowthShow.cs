@@ -15,13 +15,16 @@ internal sealed class GrowthShow : Performance
 {
     // In seconds.
     private const float FanAt = 0.3f, FanStep = 0.1f, LandSeconds = 0.25f, FlyAt = 1.6f, FlyStep = 0.08f, FlySeconds = 0.35f, BurstAt = 2.5f;
+    private const float FirstInAt = FlyAt + FlySeconds, LastInAt = 2.25f;
     private const float Reach = 432, MaterialWidth = 112;
 
     private readonly TallCard card = new(CardWidth, hasMarks: false);
     private readonly MaterialSlot[] materials;
 
     /// <param name="isHigher">The card or its skill has reached another level.</param>
-    public GrowthShow(UnitStructure card, IEnumerable<Material> materials, EOutcome outcome, bool isHigher)
+    /// <param name="levelUp">Heard in that case.</param>
+    public GrowthShow(
+        UnitStructure card, IEnumerable<Material> materials, EOutcome outcome, bool isHigher, ESeTable levelUp = ESeTable.se_menu_levelup01)
         : base(BurstAt, (EAttribute)card.attribute, (EAttribute)card.attribute, WordOf(outcome), isHigher ? Texts["LevelUp"] : "")
     {
         Shines = outcome != EOutcome.NoSuccess;
@@ -31,7 +34,7 @@ internal sealed class GrowthShow : Performance
         Actors.Add(this.card).Around(CardX, CardY);
         if (!Shines) return;
         var cheer = outcome == EOutcome.GreatSuccess ? ESeTable.se_menu_card_success02 : ESeTable.se_menu_card_success01;
-        Cheers = isHigher ? [cheer, ESeTable.se_menu_levelup01] : [cheer];
+        Cheers = isHigher ? [cheer, levelUp] : [cheer];
     }
 
     protected override ESeTable[] Cheers { get; } = [];
@@ -46,6 +49,10 @@ internal sealed class GrowthShow : Performance
         await Until(FlyAt);
         Gather();
         Hear(ESeTable.se_menu_card_enhance01_1);
+        await Until(FirstInAt);
+        Hear(ESeTable.se_menu_card_enhance01_2);
+        await Until(LastInAt);
+        Hear(ESeTable.se_menu_card_enhance01_3);
         await Until(BurstAt);
         if (Shines) Hear(ESeTable.se_menu_card_enhance01_4);
     }

@@ -50,7 +50,7 @@ internal sealed class ItemRow : Node
         var facts = Tables.Describe(shown.Type, shown.Id);
         (name.Text, about.Text) = (facts.Name, facts.About);
         owned.Text = Texts.Filled("ItemsOwned", ("Count", shown.Owned));
-        (count.Text, count.Style) = ($"{shown.Chosen}", Skin.Headline.In(shown.Chosen > 0 ? Skin.RoseInk : Skin.Mist));
+        (count.Text, count.Style) = ($"{shown.Chosen:N0}", Skin.Headline.In(shown.Chosen > 0 ? Skin.RoseInk : Skin.Mist));
         ground.Look = new Plain(shown.Chosen > 0 ? Skin.RoseVeil : Skin.Well, Skin.TileRadius);
     }
 }

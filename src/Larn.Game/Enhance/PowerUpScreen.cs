@@ -80,7 +80,7 @@ internal sealed class PowerUpScreen : Screen
 
     private void Take(Feed next)
     {
-        feed = next;
+        feed = Usable(next);
         slots.Show(feed);
         growth.Show(Effect(feed));
     }
@@ -113,7 +113,7 @@ internal sealed class PowerUpScreen : Screen
     {
         await Dialogs.Show(new CardDetail(shown) { ShowsGrowth = true, CanFavorite = true });
         // A material may have become a favourite.
-        if (!side.IsChoosing) Take(Usable(feed));
+        if (!side.IsChoosing) Take(feed);
     }
 
     private async void Decide()

@@ -23,6 +23,8 @@ internal sealed class RandomPowerUpDialog : OptionsDialog
         CardOptionsForm.Line("MaterialCards", rarities), CardOptionsForm.Line("OnlyCards", untrained), CardOptionsForm.Line("MaterialItems", items))
     {
         (this.rarities, this.untrained, this.items) = (rarities, untrained, items);
+        rarities.Changed += Permit;
+        items.Changed += Permit;
         Show(Memory.Of<EnhanceMemory>().Choice);
     }
 
@@ -44,11 +46,15 @@ internal sealed class RandomPowerUpDialog : OptionsDialog
         Memory.Save();
     }
 
+    /// <summary>Without any cards or items nothing could be chosen.</summary>
+    private void Permit() => CanDecide = rarities.Chosen.Any() || items.Chosen.Any(static type => type != RandomItemType.None);
+
     private void Show(RandomPowerUpConfig wish)
     {
         rarities.Chosen = new[] { (wish.N, ERarity.N), (wish.R, ERarity.R), (wish.SR, ERarity.Sr), (wish.SSR, ERarity.Ssr) }
             .Where(static pair => pair.Item1).Select(static pair => pair.Item2);
         untrained.Chosen = new[] { (wish.Level, false), (wish.SkillLevel, true) }.Where(static pair => pair.Item1).Select(static pair => pair.Item2);
         items.Chosen = [Enum.IsDefined(wish.ItemType) ? wish.ItemType : RandomItemType.None];
+        Permit();
     }
 }

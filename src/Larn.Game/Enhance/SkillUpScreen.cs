@@ -7,8 +7,10 @@ using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Input;
+using Larn.Protocol.Cards;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
+using static Larn.Game.Core.Audio.SoundManager;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Enhance;
@@ -115,7 +117,8 @@ internal sealed class SkillUpScreen : Screen
         Player.Replace(after);
         items = [];
         var isBetter = after.skill_level > before.skill_level;
-        var show = new GrowthShow(before, materials, isBetter ? EOutcome.Success : EOutcome.NoSuccess, isBetter);
+        var sound = after.skill_level < after.LastSkillLevel(Tables) ? ESeTable.se_menu_card_skilllevelup01 : ESeTable.se_menu_card_skilllevelup02;
+        var show = new GrowthShow(before, materials, isBetter ? EOutcome.Success : EOutcome.NoSuccess, isBetter, sound);
         grown(show, new GrowthResult(before, after));
     }
 }

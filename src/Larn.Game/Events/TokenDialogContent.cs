@@ -33,7 +33,7 @@ public abstract class TokenDialogContent : DialogContent
         ];
         var left = (ContentWidth - offers.Count * (MultipleTile.UsualWidth + Gap) + Gap) / 2;
         choices = new(offers.Select((offer, i) =>
-            Add(new MultipleTile($"×{offer.Factor}", gain, $"{offer.Price}", sign())).At(left + i * (MultipleTile.UsualWidth + Gap), Top)));
+            Add(new MultipleTile($"×{offer.Factor}", gain, $"{offer.Price:N0}", sign())).At(left + i * (MultipleTile.UsualWidth + Gap), Top)));
         choices.Buttons[0].IsOn = true;
     }
 

@@ -53,7 +53,7 @@ internal sealed class FollowPlate : Pressable
     {
         player = shown;
         (level.Text, name.Text, words.Text) = ($"Lv.{shown.level}", shown.nickname, shown.introduction);
-        (hp.Text, gp.Text) = ($"{shown.support_unit_structure?.hp}", $"{shown.support_unit_structure?.gp}");
+        (hp.Text, gp.Text) = ($"{shown.support_unit_structure?.hp:N0}", $"{shown.support_unit_structure?.gp:N0}");
         login.Text = TimeSince(shown.login_date);
         card.Card = shown.support_unit_structure is { } lent ? ListedCard.Of(lent, ECardMarks.None) : null;
     }

@@ -13,7 +13,7 @@ internal sealed class FollowSearchDialog : DialogContent
 {
     private const int IdLength = 9;
 
-    private readonly Field id = new(Texts["FollowSearchHint"], IdLength);
+    private readonly Field id = new(Texts["FollowSearchHint"], IdLength, isInteger: true);
 
     public FollowSearchDialog() : base("FollowSearch_Dialog")
     {

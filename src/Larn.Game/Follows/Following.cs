@@ -21,7 +21,7 @@ public static class Following
         var answer = await Network.Send(new DoFollowRequest(other.user_id)).Blocking();
         other.establishment_date = Clock.Now;
         await Dialogs.Tell("FollowSuccess", new TextReplacer()
-            .Add("フォロー数過去", $"{answer.before_follow_num}").Add("フォロー数現在", $"{answer.after_follow_num}"));
+            .Add("フォロー数過去", answer.before_follow_num).Add("フォロー数現在", answer.after_follow_num));
         return true;
     }
 

@@ -15,11 +15,17 @@ internal sealed class DrawButton : Button
     private readonly Label count, price;
     private readonly Painted pill = new(), mark;
 
+    /// <summary>As many as the player can pay for, which is none at present.</summary>
+    private readonly bool isOpenEnded;
+
     public DrawButton(DrawOffer offer, bool isMain) : base("", isMain ? ButtonKind.Primary : ButtonKind.Secondary)
     {
         this.offer = offer;
         Sound = Core.Audio.SoundManager.ESeTable.se_menu_button_decide01;
-        var text = offer.Play == EGachaPlay.Day ? Texts["GachaDay"] : Texts.Filled("GachaTimes", ("Count", Math.Max(1, offer.Number)));
+        isOpenEnded = offer.Play == EGachaPlay.Ten && offer.Number < 2;
+        var text = offer.Play == EGachaPlay.Day ? Texts["GachaDay"]
+            : isOpenEnded ? Texts["GachaMany"]
+            : Texts.Filled("GachaTimes", ("Count", Math.Max(1, offer.Number)));
         count = new(text, Skin.Strong) { Align = TextAlign.Centre };
         price = new($"{offer.Price:N0}", Skin.OnRose(22)) { Align = TextAlign.Right };
         mark = new(offer.Money == EDataType.Medal ? Mark.Medal : Mark.Diamond);
@@ -41,11 +47,12 @@ internal sealed class DrawButton : Button
             : isMain ? Skin.OnRose(36) : new TextStyle(isSmall ? 20 : 36, Skin.Ink);
         pill.Look = new Plain(isMain ? Skin.Rgb(0x8A1F4A).Fade(0.45f) : Skin.Plum, 20);
         var (width, height, middle) = (isSmall ? 72 : 120, isSmall ? 32 : 40, Height / 2 - 2);
+        var hasPrice = offer.Price > 0 && !isOpenEnded;
         var left = Width - width - (isSmall ? 14 : 24);
-        count.At(isSmall ? 16 : 24, 0, left - (isSmall ? 20 : 32), Height - 4);
+        count.At(isSmall ? 16 : 24, 0, hasPrice ? left - (isSmall ? 20 : 32) : Width - 48, Height - 4);
         pill.At(left, middle - height / 2, width, height);
         mark.At(left + 8, middle - (height - 12) / 2, height - 12, height - 12);
         price.At(left + height, middle - height / 2, width - height - 14, height);
-        foreach (var part in new Node[] { pill, mark, price }) part.Active = offer.Price > 0;
+        foreach (var part in new Node[] { pill, mark, price }) part.Active = hasPrice;
     }
 }

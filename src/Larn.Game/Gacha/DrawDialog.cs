@@ -22,8 +22,8 @@ internal sealed class DrawDialog : DialogContent
     {
         this.agreed = agreed;
         (Buttons, CanClose, Spends) = (EButtonSet.YesNo, false, true);
-        var words = new TextReplacer().Add("Team", offer.Gacha.GachaName).Add("Count", $"{offer.Number}")
-            .Add("Dia", $"{offer.Price:N0}").Add("Medal", $"{offer.Price:N0}");
+        var words = new TextReplacer().Add("Team", offer.Gacha.GachaName).Add("Count", offer.Number)
+            .Add("Dia", offer.Price).Add("Medal", offer.Price);
         var id = $"{offer.Gacha.GachaType}Gacha";
         var text = Texts.Of(offer.IsPaid ? "Paid10Gacha" : id, TextTable.Body);
         var (name, mark) = offer.Money switch
@@ -40,6 +40,9 @@ internal sealed class DrawDialog : DialogContent
             new Well().At(0, 104, RowWidth, 72),
             new ChangeRow(name, mark, offer.Owned, offer.Owned - offer.Price, RowWidth - 48).At(24, 112),
         ];
+        if (offer.Money != EDataType.FreeDiamond) return;
+        Height += 36;
+        Add(new Label(Texts.Of("BuyDiaDialog", TextTable.SubTitle), Skin.Small.In(Skin.Mist)) { Align = TextAlign.Centre }).At(0, 188, RowWidth, 24);
     }
 
     protected internal override void OnAgreed() => agreed();

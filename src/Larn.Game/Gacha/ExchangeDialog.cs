@@ -104,7 +104,7 @@ internal sealed class ExchangeDialog : DialogContent
             offer = shown;
             thing.Show(shown);
             var isAffordable = tickets >= shown.TicketNum;
-            (price.Text, price.Style) = ($"{shown.TicketNum}", Skin.Heading.In(isAffordable ? Skin.Ink : Skin.Danger));
+            (price.Text, price.Style) = ($"{shown.TicketNum:N0}", Skin.Heading.In(isAffordable ? Skin.Ink : Skin.Danger));
             take.IsEnabled = isAffordable;
         }
     }

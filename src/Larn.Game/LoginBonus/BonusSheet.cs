@@ -44,7 +44,8 @@ internal sealed class BonusSheet : Node
         sheet.Add(new Node { Clip = true, Content = [ribbon.At(0, 8, RibbonWidth, 64)] }).At(2, 400, RibbonWidth, 84);
         ribbon.Add(new Painted(new RibbonShape())).Fill();
         ribbon.Add(new RewardIcon((EDataType)bonus.Today.data_type, bonus.Today.data_id, 76)).At(28, -6);
-        ribbon.Add(new Label(bonus.News, Skin.OnRose(32))).At(116, 0, 540, 64);
+        ribbon.Add(new Label(bonus.News, Skin.OnRose(28))).At(116, 2, 540, 38);
+        ribbon.Add(new Label(Texts["BonusWaits"], Skin.OnRose(16))).At(116, 38, 540, 22);
         Animator.State("closed").State("enter", Seconds, part => Pose(part * Seconds))
             .At("enter", (StampAt + StampSeconds) / Seconds, () => Stamped?.Invoke(), evenSkipped: true);
         Pose(0);

@@ -72,7 +72,7 @@ public sealed record ListedMission(MissionTab Tab, int Id, string Name, int Prog
         };
     }
 
-    private static string Named(string name, int needed) => new TextReplacer().Add("value", $"{needed}").Replace(name);
+    private static string Named(string name, int needed) => new TextReplacer().Add("value", needed).Replace(name);
 
     private static Parcel RewardOf(Parcel[] rewards) => rewards.FirstOrDefault() ?? new();
 }

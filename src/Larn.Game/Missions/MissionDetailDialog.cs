@@ -21,7 +21,7 @@ internal sealed class MissionDetailDialog : DialogContent
         [
             new Label(mission.Name, Skin.Heading) { Align = TextAlign.Centre, Wraps = true }.At(0, 0, ContentWidth, 72),
             new Progress(height: 16) { Amount = mission.Progress / (float)Math.Max(1, mission.Needed) }.At(0, 88, 376, 16),
-            new Label($"{mission.Progress}/{mission.Needed}", Skin.Strong) { Align = TextAlign.Right }.At(384, 80, 128, 32),
+            new Label($"{mission.Progress:N0}/{mission.Needed:N0}", Skin.Strong) { Align = TextAlign.Right }.At(384, 80, 128, 32),
             new Well
             {
                 Content =

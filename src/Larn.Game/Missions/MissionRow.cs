@@ -51,7 +51,7 @@ internal sealed class MissionRow : Node
         var (type, id, number) = shown.Reward;
         icon.Show(type, id);
         face.Look = new RowFace(IsCalling: shown.IsDone);
-        (title.Text, count.Text, reward.Text) = (shown.Name, $"{Math.Min(shown.Progress, shown.Needed)}/{shown.Needed}", GameTexts.GetDataTypeItemName(type, id, number));
+        (title.Text, count.Text, reward.Text) = (shown.Name, $"{Math.Min(shown.Progress, shown.Needed):N0}/{shown.Needed:N0}", GameTexts.GetDataTypeItemName(type, id, number));
         bar.Amount = shown.Progress / (float)Math.Max(1, shown.Needed);
         stars.Look = shown.MaxStar > 1 ? new StarRow(shown.Stars) : null;
         limit.Text = shown.Tab == MissionTab.Special && shown.EndDate != 0 ? LimitOf(shown.EndDate) : "";

@@ -44,7 +44,7 @@ internal sealed class PriceRow : Painted
         (lp.Active, token.Active, factor.Active) = (!isInTokens, isInTokens, !isInTokens);
         var cost = price == null ? 0 : price.Lp + price.Tokens;
         name.Text = Texts[isInTokens ? "SongTokenPrice" : "SongLpPrice"];
-        amount.Text = cost > 0 ? $"{cost}" : "--";
+        amount.Text = cost > 0 ? $"{cost:N0}" : "--";
         amount.Style = Skin.Title.In(isHalved ? Skin.RoseInk : Skin.Ink);
         factor.Text = $"×{times}";
         (before.Active, arrow.Active, after.Active) = (cost > 0, cost > 0, cost > 0);

@@ -49,7 +49,7 @@ internal sealed class StartBar : ActionBar
     {
         var price = plan.Price;
         var (owned, cost) = price.IsInTokens ? (plan.EventState?.Token ?? 0, price.Tokens) : (Player.NowLpForView, price.Lp);
-        (before.Text, after.Text, difference.Text) = ($"{owned:N0}", $"{owned - cost:N0}", $"(-{cost})");
+        (before.Text, after.Text, difference.Text) = ($"{owned:N0}", $"{owned - cost:N0}", $"(-{cost:N0})");
         after.Style = after.Style.In(cost > owned ? Skin.RoseLight : Skin.White);
     }
 }

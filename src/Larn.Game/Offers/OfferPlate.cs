@@ -23,7 +23,7 @@ internal sealed class OfferPlate : Pressable
             face.Fill(), new RewardPicture(offer.Goods, 112).At(20, 32),
             new Label(offer.Name, Skin.Heading with { Size = 24 }).At(152, 20, 396, 36),
             new Label(Texts["OfferTaken"], Skin.Small.In(Skin.Mist)).At(152, 60, 120, 32),
-            new Label(offer.Most == 0 ? Texts["OfferUnlimited"] : $"{offer.Taken}/{offer.Most}", Skin.Strong).At(276, 60, 72, 32),
+            new Label(offer.Most == 0 ? Texts["OfferUnlimited"] : $"{offer.Taken:N0}/{offer.Most:N0}", Skin.Strong).At(276, 60, 72, 32),
             new Label(offer.Term, Skin.Small.In(Skin.Mist)) { Align = TextAlign.Right }.At(348, 60, 200, 32),
             costs.At(152, 108),
             new Label(offer.About, Skin.Note) { Wraps = true, Pitch = 1.35f }.At(164 + costs.Width, 104, 384 - costs.Width, 56),

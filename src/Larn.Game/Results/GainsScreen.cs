@@ -72,7 +72,11 @@ internal sealed class GainsScreen : ResultScreen
             level.End(i);
         }
         Sounds.StopSe(ESeTable.se_menu_countup01);
-        foreach (var drop in drops) await Step(DropSeconds, part => Drop(drop, part));
+        foreach (var drop in drops)
+        {
+            Sounds.PlaySe(ESeTable.se_menu_result_drop01);
+            await Step(DropSeconds, part => Drop(drop, part));
+        }
         if (report.After.Level > report.Before.Level) await Dialogs.Show(new LevelUpDialog(report.Before, report.After));
     }
 

@@ -1,6 +1,7 @@
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
+using static Larn.Game.Core.Audio.SoundManager;
 
 namespace Larn.Game.Results;
 
@@ -27,6 +28,7 @@ internal abstract class ResultScreen : Screen
     protected sealed override async void ShowLogic()
     {
         base.ShowLogic();
+        Sounds.PlaySe(ESeTable.se_menu_result_display01);
         try { await Tell(); }
         finally
         {

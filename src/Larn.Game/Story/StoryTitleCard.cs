@@ -1,3 +1,4 @@
+using Larn.Game.Core.Audio;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Platform;
@@ -30,6 +31,7 @@ public sealed class StoryTitleCard : Node
     {
         title.Text = card.Title;
         subTitle.Text = card.SubTitle;
+        Sounds.PlaySe(SoundManager.ESeTable.se_menu_titlecall01);
         Active = true;
         yield return Wait.For(this.Tween("card", Seconds, Pose, Ease.Linear));
         Active = false;

@@ -11,7 +11,11 @@ internal static class CompanionLife
 
     public static PlayerState Of(OtherUserStructure person, Tables tables) => new()
     {
-        Dictionary = [.. tables.Cards.Masters.Select(static card => card.Id).Where(id => (id * 37 + person.user_id) % LevelsForAll < person.level)],
+        Dictionary =
+        [
+            .. tables.Cards.Masters.Select(static card => card.Id)
+                .Where(id => id == person.support_unit_structure?.unit_id || (id * 37 + person.user_id) % LevelsForAll < person.level),
+        ],
         Stages =
         [
             .. from live in tables.Lives.Masters

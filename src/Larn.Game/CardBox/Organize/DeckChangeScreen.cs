@@ -28,6 +28,7 @@ public sealed class DeckChangeScreen : Screen
     public DeckChangeScreen(Action leave)
     {
         this.leave = leave;
+        var cards = new CardListView(list, 792, 608, columns: 5) { Tapped = list.Toggle };
         Content =
         [
             new Panel
@@ -43,14 +44,19 @@ public sealed class DeckChangeScreen : Screen
                     decide.At(32, 488, 360, 88),
                 ],
             }.At(24, 88, 424, 608),
-            new Panel { Content = [new CardListView(list, 792, 608, columns: 5) { Tapped = list.Toggle }] }.At(464, 88, 792, 608),
+            new Panel { Content = [cards] }.At(464, 88, 792, 608),
         ];
         list.SelectionChanged += Compare;
         decide.On(TouchKind.Click, _ => Decide());
         foreach (var (view, card) in new (TallCard, Func<UnitStructure?>)[] { (now, () => Current), (next, () => Chosen) })
         {
-            view.On(TouchKind.Click, _ => ShowDetails(card()));
-            view.Held += () => ShowDetails(card());
+            view.On(TouchKind.Click, _ => ShowDetails());
+            view.Held += ShowDetails;
+
+            void ShowDetails()
+            {
+                if (card() is { } shown) cards.ShowDetails(shown);
+            }
         }
     }
 
@@ -86,10 +92,5 @@ public sealed class DeckChangeScreen : Screen
     private async void Decide()
     {
         if (Chosen is { } card && await PlayerDecks.Save(deck.With(place, card))) leave();
-    }
-
-    private static async void ShowDetails(UnitStructure? card)
-    {
-        if (card != null) await Dialogs.Show(new CardDetail(card) { ShowsGrowth = true, CanFavorite = true });
     }
 }

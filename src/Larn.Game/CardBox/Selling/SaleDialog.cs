@@ -3,6 +3,7 @@ using Larn.Game.Ui.Dialog;
 using Larn.Platform;
 using Larn.Platform.Views;
 using Larn.Protocol.Cards;
+using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 
 namespace Larn.Game.CardBox.Selling;
@@ -21,9 +22,11 @@ internal sealed class SaleDialog : DialogContent
         {
             Spacing = Gap, Align = Anchors.Top, Content = cells.Chunk(Columns).Select(static line => new Row { Spacing = Gap, Content = line }),
         };
-        Size = new(Columns * (CardSize + Gap) - Gap, rows.Height + Gap + 4 + MoneyWell.UsualHeight);
+        var (gold, points, width) = (Player.Gold.Value, Player.CraftPoint.Value, Columns * (CardSize + Gap) - Gap);
+        var waiting = gold + sale.Gold > Tables.DefineMaster.MaxGoldNum ? sale.Gold : 0;
+        var money = new MoneyWell((gold, gold + sale.Gold - waiting), (points, points + sale.Points), waiting, width);
+        Size = new(width, rows.Height + Gap + 4 + money.Height);
         Add(rows).At(0, 0, Width, rows.Height);
-        var (gold, points) = (Player.Gold.Value, Player.CraftPoint.Value);
-        Add(new MoneyWell((gold, gold + sale.Gold), (points, points + sale.Points), Width)).At(0, Height - MoneyWell.UsualHeight);
+        Add(money).At(0, Height - money.Height);
     }
 }

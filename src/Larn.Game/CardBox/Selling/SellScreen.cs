@@ -108,6 +108,6 @@ internal sealed class SellScreen : Screen
         (Player.Gold.Value, Player.CraftPoint.Value) = (answer.gold, answer.craft_point);
         Player.Remove(cards);
         list.Load(keepsPlace: true);
-        await Dialogs.Show(new SoldDialog(goldBefore, pointsBefore));
+        await Dialogs.Show(new SoldDialog(goldBefore, pointsBefore, answer.present_flag ? answer.sell_price : 0));
     }
 }

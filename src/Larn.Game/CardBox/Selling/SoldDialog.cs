@@ -1,3 +1,4 @@
+using Larn.Game.Core.Audio;
 using Larn.Game.Data;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
@@ -12,14 +13,16 @@ internal sealed class SoldDialog : DialogContent
 {
     private const float Wide = 480;
 
-    public SoldDialog(int goldBefore, int pointsBefore) : base("SellFinish")
+    /// <param name="waiting">The gold that went to the presents.</param>
+    public SoldDialog(int goldBefore, int pointsBefore, int waiting) : base("SellFinish")
     {
-        (Buttons, CanClose, Priority) = (EButtonSet.Yes, false, EPriority.Last);
-        Size = new(Wide, 56 + MoneyWell.UsualHeight);
+        (Buttons, CanClose, Priority, Sound) = (EButtonSet.Yes, false, EPriority.Last, SoundManager.ESeTable.se_menu_card_sale01);
+        var money = new MoneyWell((goldBefore, Player.Gold.Value), (pointsBefore, Player.CraftPoint.Value), waiting, Wide);
+        Size = new(Wide, 56 + money.Height);
         Content =
         [
             new Label(Texts.Of("SellFinish", TextTable.Body), Skin.Body) { Align = TextAlign.Centre }.At(0, 0, Wide, 32),
-            new MoneyWell((goldBefore, Player.Gold.Value), (pointsBefore, Player.CraftPoint.Value), Wide).At(0, 56),
+            money.At(0, 56),
         ];
     }
 }

@@ -18,7 +18,6 @@ namespace Larn.Game.Cards.Details;
 internal sealed class CardFacts : Node
 {
     public const float UsualWidth = 720, UsualHeight = 528;
-    private const string None = "---";
 
     /// <param name="exp">Shows the way to the next level; null where that is nobody's business.</param>
     public CardFacts(UnitStructure card, int? exp)
@@ -90,17 +89,17 @@ internal sealed class CardFacts : Node
     private static Well Effect(UnitMaster master)
     {
         var effect = Tables.CenterEffectMaster.Search(master.CenterEffectId);
-        return Topic(Icon.Crown, Skin.Gold, "CenterEffect", effect == null ? None : master.CenterEffectName, effect?.Description);
+        return Topic(Icon.Crown, Skin.Gold, "CenterEffect", effect == null ? Texts["Nothing"] : master.CenterEffectName, effect?.Description ?? "");
     }
 
-    private static Well Topic(Icon icon, SKColor color, string textId, string name, string? about) => new()
+    private static Well Topic(Icon icon, SKColor color, string textId, string name, string about) => new()
     {
         Content =
         [
             new IconDisc(icon, color, 40).At(20, 14),
             new Label(Texts[textId], Skin.Note with { Bold = true }).At(72, 18, 108, 32),
             new Label(name, Skin.Heading with { Size = 24 }).At(188, 17, 370, 32),
-            new Label(about ?? None, Skin.Body).At(24, 60, 672, 32),
+            new Label(about, Skin.Body).At(24, 60, 672, 32),
         ],
     };
 }

@@ -40,6 +40,7 @@ public sealed class GameSettings
     public float LiveSeVolume { get; set; }
     public float VoiceVolume { get; set; }
 
+    /// <summary>For clients on devices that one turns.</summary>
     public EScreenRotation ScreenRotationType { get; set; }
     public bool IsEnablePushNotification { get; set; }
     /// <summary>Notices of full LP and of a long absence.</summary>

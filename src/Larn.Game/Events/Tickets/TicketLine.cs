@@ -31,6 +31,6 @@ internal sealed class TicketLine : Node
             }.Fill(),
         ];
 
-        string Shown(int number) => $"{(offer.Ticket == EDataType.RequestTicket ? EventGoodsPanel.ShownVotes(number) : number)}";
+        string Shown(int number) => $"{(offer.Ticket == EDataType.RequestTicket ? EventGoodsPanel.ShownVotes(number) : number):N0}";
     }
 }

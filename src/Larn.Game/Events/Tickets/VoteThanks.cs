@@ -19,7 +19,7 @@ internal sealed class VoteThanks : DialogContent
         (Buttons, CanClose, Size) = (EButtonSet.Yes, false, new(Wide, 200));
         var picture = new Image();
         picture.Show(offer.PictureOf(offer.Targets[0]));
-        var words = new TextReplacer().Add("Girl", girl.GirlName).Add("Num", $"{votes}");
+        var words = new TextReplacer().Add("Girl", girl.GirlName).Add("Num", votes);
         Content =
         [
             new Node { Clip = true, ClipRadius = 64, Content = [picture.Fill()] }.At((Wide - 128) / 2, 0, 128, 128),

@@ -118,7 +118,7 @@ public sealed class DrawScene : SceneBase
     {
         foreach (var bonus in result.Bonus) await Dialogs.Show(new BonusDialog(bonus));
         var waiting = cards.Count(static card => card.Reward.present_flag);
-        if (waiting > 0) await Dialogs.Tell("GachaKept", new Data.TextReplacer().Add("Count", $"{waiting}"));
+        if (waiting > 0) await Dialogs.Tell("GachaKept", new Data.TextReplacer().Add("Count", waiting));
     }
 
     // ---- once more

@@ -51,7 +51,7 @@ public sealed class DialogContents(PlayContext context)
     /// <summary>A question with a note below it.</summary>
     private Node Text(string textId)
     {
-        var words = new TextReplacer().Add("Price", $"{Tables.DefineMaster.ContinueDiamondNum}").Add("Have", $"{have:N0}")
+        var words = new TextReplacer().Add("Price", Tables.DefineMaster.ContinueDiamondNum).Add("Have", $"{have:N0}")
             .Add("Paid", LivePrice.UnitOf(context.LiveMaster.Id, Tables.EventMaster.Search(context.EventParameter.EventId)));
         return new Node
         {

@@ -135,7 +135,7 @@ internal sealed class ProfileScreen : Screen
         Content =
         [
             new Label(Texts[textId], Skin.Small.In(Skin.Mist) with { Bold = true }) { Align = TextAlign.Centre }.Fill(8, 10, 8, 50),
-            new Label($"{number}", Skin.Title) { Align = TextAlign.Centre }.Fill(8, 38, 8, 10),
+            new Label($"{number:N0}", Skin.Title) { Align = TextAlign.Centre }.Fill(8, 38, 8, 10),
         ],
     };
 
@@ -155,6 +155,6 @@ internal sealed class ProfileScreen : Screen
     private static Node[] Count(string textId, int number, float top) =>
     [
         new Label(Texts[textId], Skin.Small.In(Skin.Mist)) { Align = TextAlign.Centre }.At(8, top, 150, 26),
-        new Label($"{number}", Skin.Title) { Align = TextAlign.Centre }.At(8, top + 24, 150, 40),
+        new Label($"{number:N0}", Skin.Title) { Align = TextAlign.Centre }.At(8, top + 24, 150, 40),
     ];
 }

@@ -61,7 +61,7 @@ internal sealed class BoostUse : DialogContent
         if (effects is not [var effect, ..]) return;
         Player.BoostData.SetEventItemStatus(effect.expire, effect.effect_id, effect.effect_value);
         Player.Goods.Pay(EDataType.EventItem, number, item.Id);
-        var words = new Data.TextReplacer().Add("Name", number == 1 ? item.ItemName : $"{item.ItemName}×{number}")
+        var words = new Data.TextReplacer().Add("Name", number == 1 ? item.ItemName : $"{item.ItemName}×{number:N0}")
             .Add("Time", time.Text).Add("Gain", Gain(item));
         await Dialogs.Tell("UseBoostItemFinish", words);
     }

@@ -30,10 +30,10 @@ internal sealed class LpWayDialog : DialogContent
         [
             new Well().At(0, 0, 480, 56), new Painted(Mark.Lp).At(20, 10, 36, 36), new Label(Texts["OwnLp"], Skin.Strong).At(72, 0, 200, 56),
             lp.At(300, 0, 160, 56),
-            Way(ELpWay.Items, Icon.Gift, Skin.Good, "LpByItems", $"×{items}", 0),
-            Way(ELpWay.Diamonds, Icon.Gem, Skin.Violet, "LpByDiamonds", $"{Tables.DefineMaster.LpRecoverConsumeDiamondNum}", TileWidth + Skin.Gap),
+            Way(ELpWay.Items, Icon.Gift, Skin.Good, "LpByItems", $"×{items:N0}", 0),
+            Way(ELpWay.Diamonds, Icon.Gem, Skin.Violet, "LpByDiamonds", $"{Tables.DefineMaster.LpRecoverConsumeDiamondNum:N0}", TileWidth + Skin.Gap),
         ];
-        Player.NowLp.Subscribe(now => lp.Text = $"{now} / {Player.MaxLp.Value}").AddTo(this);
+        Player.NowLp.Subscribe(now => lp.Text = $"{now:N0} / {Player.MaxLp.Value:N0}").AddTo(this);
     }
 
     public async Task<ELpWay> Ask()

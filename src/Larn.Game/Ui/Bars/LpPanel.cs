@@ -37,7 +37,7 @@ internal sealed class LpPanel : StatusPanel
 
     private void Show(int has, int full)
     {
-        (now.Text, most.Text) = ($"{has}", $"/{full}");
+        (now.Text, most.Text) = ($"{has:N0}", $"/{full:N0}");
         gauge.Amount = full > 0 ? has / (float)full : 0;
     }
 

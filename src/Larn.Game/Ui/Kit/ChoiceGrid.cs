@@ -1,5 +1,7 @@
 using Larn.Platform.Drawing;
+using Larn.Platform.Streams;
 using Larn.Platform.Views;
+using R3;
 
 namespace Larn.Game.Ui.Kit;
 
@@ -14,8 +16,12 @@ public sealed class ChoiceGrid<T> : Grid
         Spacing = 10;
         choices = [.. values.Select(value => (value, new Choice(nameOf(value), signOf?.Invoke(value))))];
         Content = choices.Select(static pair => pair.Choice);
+        foreach (var (_, choice) in choices) choice.OnSwitchAsObservable().Subscribe(_ => Changed?.Invoke()).AddTo(choice);
         if (isSingle) _ = new ButtonSwitchGroup(choices.Select(static pair => pair.Choice));
     }
+
+    /// <summary>After each change, by whomever.</summary>
+    public event Action? Changed;
 
     public IEnumerable<T> Chosen
     {
