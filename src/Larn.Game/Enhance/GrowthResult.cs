@@ -39,6 +39,7 @@ internal sealed class GrowthResult : ResultScreen
         curve = Tables.UnitLevelMaster.CurveOf(master.Rarity);
         (hp, gp) = (new Change("HP", before.hp), new Change("GP", before.gp));
         levelBefore = new Label($"{before.level}", Skin.Headline);
+        var growth = HasGrown ? 132 : 64;
         Content =
         [
             Sky(), HaloOf(master.Attribute).Around(232, 372),
@@ -50,11 +51,11 @@ internal sealed class GrowthResult : ResultScreen
                     CardFacts.Kind(master).At(32, 24, 700, 32),
                     new Label(Tables.GirlMaster.Search(master.GirlId)?.GirlName ?? "", Skin.Headline).At(32, 60, 320, 48),
                     new Label(master.UnitName, Skin.Heading.In(Skin.RoseInk)) { Align = TextAlign.Right }.At(360, 64, 400, 40),
-                    new Well { Content = [Levels().At(24, HasGrown ? 12 : 30, 340, 72), .. Experience(exp)] }.At(32, 120, Wide, 132),
-                    hp.At(32, 264), gp.At(404, 264),
-                    new SkillWell(master, after.skill_level, before.skill_level).At(32, 340),
+                    new Well { Content = [Levels().At(24, HasGrown ? 12 : -4, 340, 72), .. Experience(exp)] }.At(32, 120, Wide, growth),
+                    hp.At(32, 132 + growth), gp.At(404, 132 + growth),
+                    new SkillWell(master, after.skill_level, before.skill_level).At(32, 208 + growth),
                 ],
-            }.At(464, 88, 792, 512),
+            }.At(464, 154 - growth / 2, 792, 380 + growth),
         ];
         if (IsAnother) Finish();
         else Show(before.exp);
