@@ -27,7 +27,7 @@ public sealed class GrowthTests : IDisposable
     public GrowthTests()
     {
         game.SignUp();
-        foreach (var gift in (EDebug[])[EDebug.AllMixMaterial, EDebug.Gold100000]) game.Run(DebugStock.Ask(gift));
+        foreach (var gift in (EDebug[])[EDebug.AllMixMaterial, EDebug.AllUnit, EDebug.Gold100000]) game.Run(DebugStock.Ask(gift));
         Memory.Of<HelpMemory>().Seen.Add((int)EHelpPages.OutGameStreng);
         (items, cards, gold) = (Items, new(Player.UnitStructure), Player.Gold.Value);
         SceneCatalogue.Open(ESceneType.Card);
@@ -42,6 +42,8 @@ public sealed class GrowthTests : IDisposable
 
     private static Dictionary<MixMaterialMaster, int> Items =>
         Tables.MixMaterialMaster.Masters.ToDictionary(static item => item, static item => Player.Goods.Count(EDataType.MixMaterial, item.Id));
+
+    private static Button PowerUpButton => Stage.Current.Root.All<Button>().Last(static button => button.Text == "強化する");
 
     public void Dispose() => game.Dispose();
 
@@ -75,7 +77,25 @@ public sealed class GrowthTests : IDisposable
         (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "mix_unit.php", 1);
         game.Press("強化する");
         game.Press("閉じる");
-        game.Until(static () => Planes.All<Button>().Any(static button => button.Text == "強化する" && !button.IsEnabled));
+        game.Until(static () => !PowerUpButton.IsEnabled);
+    }
+
+    /// <summary>While the player looks for others.</summary>
+    [Fact]
+    public void ACardThatBecomesAFavouriteIsNoMaterialAnyMore()
+    {
+        Vector2 slot = new(-76, 106);
+        game.Press("やめる");
+        game.Press("クリア");
+        game.TapAt(slot, frames: 60);
+        game.Tap<CardCell>(static cell => cell.Card is { IsFaded: false });
+        var chosen = Stage.Current.Root.All<CardCell>().Single(static cell => cell.Card is { IsSelected: true }).Card!;
+        game.Press("決定");
+        game.Until(static () => PowerUpButton.IsEnabled);
+        game.TapAt(slot, frames: 60);
+        chosen.Unit.favorite = 1;
+        game.Key("Escape");
+        game.Until(static () => !PowerUpButton.IsEnabled);
     }
 
     [Theory]

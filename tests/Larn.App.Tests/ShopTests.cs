@@ -16,6 +16,13 @@ public sealed class ShopTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    private void Leave(Task shopping)
+    {
+        game.Until(static () => Planes.All<Toggle>().Any(static toggle => toggle.IsInteractive));
+        _ = Dialogs.Close();
+        game.Run(shopping);
+    }
+
     /// <summary>The program ends after the player has paid: before the server hears of it, or before it has answered.</summary>
     [Theory]
     [InlineData(Fault.Error)]
@@ -38,10 +45,24 @@ public sealed class ShopTests : IDisposable
         game.Press("OK");
         game.Press("￥240");
         game.Press("やめる");
-        game.Until(static () => Planes.All<Toggle>().Any(static toggle => toggle.IsInteractive));
-        _ = Dialogs.Close();
-        game.Run(shopping);
+        Leave(shopping);
         Assert.Equal(before + 44, Player.Goods.Diamonds);
+    }
+
+    [Fact]
+    public void APackThatComesLateIsSoldOutByThen()
+    {
+        var shopping = DiamondShop.Open();
+        game.Press("決定");
+        game.Press("決定");
+        game.Press("￥300");
+        game.Press("あとで届ける");
+        game.Press("OK");
+        Leave(shopping);
+
+        _ = DiamondShop.Open();
+        game.Press("OK");
+        game.UntilShown("あと0回");
     }
 
     /// <summary>The server has done it, and only its answer got lost: whether the player asks again or gives up, it is paid once and seen.</summary>
