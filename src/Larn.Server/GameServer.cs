@@ -52,7 +52,7 @@ public sealed class GameServer : IAsyncDisposable
         });
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
         AddRules(builder.Services, store, tables, options.Time, options.Chance)
-            .AddSingleton(Texts.Read(options.ContentFolder)).AddSingleton(MasterList.Read(options.ContentFolder));
+            .AddSingleton(Texts.Read(options.ContentFolder)).AddSingleton(MasterList.Read(options.ContentFolder)).AddSingleton<CodeTries>();
         var server = new GameServer(builder.Build(), store);
         server.Map(options, keys, closed);
         await server.web.StartAsync();
@@ -88,7 +88,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             http.Response.Headers.Date = options.Time.GetUtcNow().ToString("R", CultureInfo.InvariantCulture);
             http.Response.Headers.XFrameOptions = "DENY";
-            if (!ForeignPages.Sent(http.Request)) return next(http);
+            if (!ForeignPages.Sent(http.Request, options.IsCommon)) return next(http);
             http.Response.StatusCode = StatusCodes.Status403Forbidden;
             return Task.CompletedTask;
         });
@@ -104,9 +104,11 @@ public sealed class GameServer : IAsyncDisposable
         web.MapPost("/1.0/{endpoint}", (HttpContext http, string endpoint) => api.Handle(http, endpoint));
         web.MapGet("/1.0/warning.php", () => Results.Ok());
         web.MapGet("/1.0/warning_hash.php", () => Results.Ok());
-        WebPages.Map(web);
+        // The one switch of the client: without it nothing there offers or asks for an account link.
+        web.MapGet("/resource/Config/remote_app_config.dat", () => $$"""{"enable_orvik_ui":{{(options.IsCommon ? 1 : 0)}}}""");
+        WebPages.Map(web, options.IsCommon);
         new GachaPage(services.GetRequiredService<Tables>(), texts).Map(web);
-        new LinkPage(services.GetRequiredService<LinkRules>(), texts).Map(web);
+        if (options.IsCommon) new LinkPage(services.GetRequiredService<LinkRules>(), services.GetRequiredService<CodeTries>(), texts).Map(web);
     }
 
     /// <summary>Anybody can send too much or rubbish; that is no failure of this server.</summary>

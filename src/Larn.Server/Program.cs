@@ -12,6 +12,7 @@ var options = new ServerOptions
     Address = settings["address"] ?? "http://127.0.0.1:5080",
     ContentFolder = settings["content"] ?? ContentFolder.Host,
     IsGenerous = settings["generous"] == "yes",
+    IsCommon = true,
 };
 GameServer started;
 try { started = await GameServer.Start(options); }

@@ -14,6 +14,9 @@ public sealed record ServerOptions
     /// <summary>Lets every player take diamonds, cards and more for nothing.</summary>
     public bool IsGenerous { get; init; }
 
+    /// <summary>Players come from many devices, so an account can move from one to another.</summary>
+    public bool IsCommon { get; init; }
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>Decides what is found, drawn and won.</summary>

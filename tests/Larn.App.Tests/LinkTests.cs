@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Larn.Game.Menu;
 using Larn.Game.Title;
 using Larn.Platform;
@@ -6,13 +7,14 @@ namespace Larn.App.Tests;
 
 public sealed class LinkTests : IDisposable
 {
-    private readonly PlayedGame game = new();
-    private readonly HttpClient browser = new(new SocketsHttpHandler { UseProxy = false });
-
+    private readonly PlayedGame game = new(isCommon: true);
+    private readonly HttpClient browser = new(new SocketsHttpHandler { UseProxy = false }), otherBrowser = new(new SocketsHttpHandler { UseProxy = false });
+    private string code = "";
 
     public void Dispose()
     {
         browser.Dispose();
+        otherBrowser.Dispose();
         game.Dispose();
     }
 
@@ -28,9 +30,13 @@ public sealed class LinkTests : IDisposable
         game.Press("ページを開く");
         game.UntilShown("アカウントをつなぎました");
         Assert.NotEqual(0, Player.UserGameStructure.orvik_id);
+        game.Press("OK");
+        game.PressOn("データ引き継ぎ");
+        game.Press("コードを出す");
+        game.Until(() => code != "");
 
         game.ChangeDevice();
-        ConfirmInBrowser();
+        Stage.Current.Browser.Opener = page => Send(otherBrowser, page, new("code", code));
         game.OpenTitleMenu();
         game.Press("データ引き継ぎ");
         game.Press("進む");
@@ -81,17 +87,50 @@ public sealed class LinkTests : IDisposable
         }
     }
 
-    /// <summary>Presses the only button of the page that the game opens, as the player does.</summary>
-    private void ConfirmInBrowser() => Stage.Current.Browser.Opener = page =>
+    [Fact]
+    public void WithoutABrowserThePlayerGetsAnAddressThatLeadsThere()
+    {
+        game.SignUp();
+        var page = "";
+        Stage.Current.TextInput.WriteClipboard = text => page = text;
+        var linked = AccountMove.Link();
+        game.Press("コピー");
+        game.Until(() => page != "");
+        Send(browser, page, new("", ""));
+        game.Press("OK");
+        Assert.True(game.Run(linked));
+    }
+
+    [Fact]
+    public void ThePlayersOwnServerOffersNoMove()
+    {
+        using var alone = new PlayedGame();
+        alone.OpenTitleMenu();
+        alone.UntilShown("お問い合わせ");
+        Assert.DoesNotContain("データ引き継ぎ", alone.Texts);
+        _ = Dialogs.CloseAll();
+        alone.SignUp();
+        Assert.True(alone.Run(AccountMove.OfferLink()));
+        MenuScene.Open();
+        alone.UntilShown("ヘルプ");
+        Assert.DoesNotContain("データ引き継ぎ", alone.Texts);
+    }
+
+    /// <summary>Presses the button of the page that the game opens, as the player does.</summary>
+    private void ConfirmInBrowser() => Stage.Current.Browser.Opener = page => Send(browser, page, new("wants_code", ""));
+
+    private bool Send(HttpClient from, string page, KeyValuePair<string, string> field)
     {
         _ = Task.Run(async () =>
         {
-            Assert.Contains("<form method=\"post\"><button>", await browser.GetStringAsync(page));
-            using var request = new HttpRequestMessage(HttpMethod.Post, page);
+            using var shown = await from.GetAsync(page);
+            using var request = new HttpRequestMessage(HttpMethod.Post, shown.RequestMessage!.RequestUri);
             request.Headers.Add("Origin", game.Server.Address.GetLeftPart(UriPartial.Authority));
-            using var end = await browser.SendAsync(request);
-            Assert.Contains("ゲームに戻ってください", await end.Content.ReadAsStringAsync());
+            request.Content = new FormUrlEncodedContent([field]);
+            using var end = await from.SendAsync(request);
+            var text = await end.Content.ReadAsStringAsync();
+            if (Regex.Match(text, "<output>(.*)</output>") is { Success: true } found) code = found.Groups[1].Value;
         });
         return true;
-    };
+    }
 }

@@ -21,14 +21,17 @@ public sealed class PlayedGame : IDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     private readonly List<string> devices = [];
+    private readonly bool isCommon;
     private readonly string serverFolder = Directory.CreateTempSubdirectory("larn").FullName;
     private string folder = "";
     private TestStage stage = new();
     private string address = "http://127.0.0.1:0";
 
     /// <summary>On a device that has never seen the game.</summary>
-    public PlayedGame()
+    /// <param name="isCommon">The server isn't the device's own.</param>
+    public PlayedGame(bool isCommon = false)
     {
+        this.isCommon = isCommon;
         BringServerBack();
         ChangeDevice();
     }
@@ -104,7 +107,7 @@ public sealed class PlayedGame : IDisposable
     [MemberNotNull(nameof(Server))]
     public void BringServerBack()
     {
-        var options = new ServerOptions { DataFolder = serverFolder, Address = address, IsGenerous = true, Time = Time };
+        var options = new ServerOptions { DataFolder = serverFolder, Address = address, IsGenerous = true, IsCommon = isCommon, Time = Time };
         Server = Task.Run(() => GameServer.Start(options)).Result;
         address = Server.Address.GetLeftPart(UriPartial.Authority);
     }
@@ -310,5 +313,5 @@ public sealed class PlayedGame : IDisposable
         foreach (var device in devices) Directory.Delete(device, true);
     }
 
-    private IEnumerable<string> Texts => stage.Root.All<Label>().Select(label => label.Text);
+    public IEnumerable<string> Texts => stage.Root.All<Label>().Select(label => label.Text);
 }

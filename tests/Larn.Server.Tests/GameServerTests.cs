@@ -154,6 +154,7 @@ public sealed class GameServerTests : IAsyncLifetime
     [InlineData("POST", "/1.0/home.php", "", "", HttpStatusCode.BadRequest)]
     [InlineData("POST", "/1.0/nothing.php", "", "", HttpStatusCode.NotFound)]
     [InlineData("GET", "/resource/mst/unit", "", "", HttpStatusCode.OK)]
+    [InlineData("GET", "/link/", "", "", HttpStatusCode.NotFound)]
     [InlineData("GET", "/resource/..%2fkeys.json", "", "", HttpStatusCode.NotFound)]
     [InlineData("GET", "/resource/%2e%2e/keys.json", "", "", HttpStatusCode.NotFound)]
     public async Task StrangersGetNoFurtherThanTheDoor(string method, string path, string header, string value, HttpStatusCode status)

@@ -11,13 +11,13 @@ internal sealed class TestServer : IAsyncDisposable
 
     public GameServer Running => running!;
 
-    public async Task Start(bool isGenerous = false)
+    public async Task Start(bool isGenerous = false, bool isCommon = false)
     {
         if (running == null) TestContent.Write(Path.Combine(folder, "content"));
         else await running.DisposeAsync();
         running = await GameServer.Start(new ServerOptions
         {
-            DataFolder = folder, ContentFolder = Path.Combine(folder, "content"), IsGenerous = isGenerous, Time = clock,
+            DataFolder = folder, ContentFolder = Path.Combine(folder, "content"), IsGenerous = isGenerous, IsCommon = isCommon, Time = clock,
         });
     }
 

@@ -1,3 +1,4 @@
+using Larn.Game.Ui.Dialog;
 using Larn.Platform;
 using R3;
 
@@ -39,8 +40,8 @@ public sealed class AccountLink : Node
     {
         answer?.TrySetCanceled();
         (type, clientToken, answer) = (next, Guid.NewGuid().ToString("N"), new());
-        var back = Uri.EscapeDataString(receiver.Open());
-        Stage.Browser.Open($"{Servers.LinkPage}?scene={WordOf(next)}&client_token={clientToken}&return={back}");
+        var here = receiver.Open(back => $"{Servers.LinkPage}?scene={WordOf(next)}&client_token={clientToken}&return={Uri.EscapeDataString(back)}");
+        _ = WebPage.Leave(receiver.Question, here);
         return answer.Task;
     }
 

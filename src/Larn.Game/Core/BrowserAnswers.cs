@@ -13,21 +13,26 @@ namespace Larn.Game.Core;
 public sealed class BrowserAnswers : IDisposable
 {
     private const int LongestRequest = 8192;
-    private const string Page = "<!doctype html><meta charset=\"utf-8\"><title>Larn</title><p>";
 
     private readonly Subject<IReadOnlyDictionary<string, string>> received = new();
     private TcpListener? listener;
 
+    /// <summary>The page that the player is asked on. The address of this machine leads there too.</summary>
+    public string Question { get; private set; } = "";
+
     public Observable<IReadOnlyDictionary<string, string>> OnReceivedQuery => received;
 
-    /// <summary>The address to send the player back to.</summary>
-    public string Open()
+    /// <param name="question">The page, by the address that it sends the player back to.</param>
+    /// <returns>That address.</returns>
+    public string Open(Func<string, string> question)
     {
         Close();
         listener = new(IPAddress.Loopback, 0);
         listener.Start();
+        var here = $"http://{listener.LocalEndpoint}/";
+        Question = question(here);
         _ = Listen(listener);
-        return $"http://{listener.LocalEndpoint}/";
+        return here;
     }
 
     public void Close()
@@ -63,7 +68,7 @@ public sealed class BrowserAnswers : IDisposable
     }
 
     /// <summary>The query, unless the browser asks for something else, such as an icon.</summary>
-    private static async Task<string?> Answer(NetworkStream stream)
+    private async Task<string?> Answer(NetworkStream stream)
     {
         using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(5));
         var buffer = new byte[LongestRequest];
@@ -74,11 +79,11 @@ public sealed class BrowserAnswers : IDisposable
             if (more == 0) break;
             count += more;
         }
-        var isOurs = Encoding.ASCII.GetString(buffer, 0, count).Split(' ', 3) is ["GET", ['/', '?', ..], _];
-        var body = Encoding.UTF8.GetBytes(isOurs ? $"{Page}{Texts["BackToGame"]}</p>" : "");
-        var head = $"HTTP/1.1 {(isOurs ? "200 OK" : "404 Not Found")}\r\n" +
-            $"Content-Type: text/html; charset=utf-8\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";
-        await stream.WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. body], limit.Token);
-        return isOurs ? Encoding.ASCII.GetString(buffer, 0, count).Split(' ', 3)[1][2..] : null;
+        var path = Encoding.ASCII.GetString(buffer, 0, count).Split(' ', 3) is ["GET", var asked, _] ? asked : "";
+        var query = path.StartsWith("/?", StringComparison.Ordinal) ? path[2..] : null;
+        var next = query != null ? Servers.LinkEndPage : path == "/" ? Question : null;
+        var head = next == null ? "404 Not Found" : $"303 See Other\r\nLocation: {next}";
+        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {head}\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"), limit.Token);
+        return query;
     }
 }

@@ -11,7 +11,7 @@ using Larn.Protocol.Requests;
 
 namespace Larn.Game.Menu;
 
-/// <summary>For a player whose account can be taken to another device already: the way out of that.</summary>
+/// <summary>For a player whose account can be taken to another device already: the page with the code for it, and the way out.</summary>
 internal sealed class LinkedDialog : DialogContent
 {
     private const float TextWidth = 600;
@@ -22,8 +22,8 @@ internal sealed class LinkedDialog : DialogContent
         Content =
         [
             new Label(Texts.Of("AlreadyLinkedOrvikDialog", TextTable.Body), Skin.Body) { Align = TextAlign.Centre, Wraps = true }.At(0, 0, TextWidth, 96),
-            new Button(Texts["LinkPage"], ButtonKind.Secondary) { Clicked = OpenPage }.At(8, 120, 280, 64),
-            new Button(Texts["LinkRelease"], ButtonKind.Secondary) { Clicked = Release }.At(312, 120, 280, 64),
+            new Button(Texts["LinkRelease"], ButtonKind.Secondary) { Clicked = Release }.At(8, 120, 280, 64),
+            new Button(Texts["LinkPage"]) { Clicked = OpenPage }.At(312, 120, 280, 64),
         ];
     }
 

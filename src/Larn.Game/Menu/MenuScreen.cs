@@ -40,7 +40,7 @@ internal sealed class MenuScreen : Screen
             Tool("MenuTakeover", Icon.Arrow, Skin.Gold, TakeAlong),
         ];
         // Without account links the others share the room.
-        tools[^1].Active = Player.RemoteAppConfig.EnableOrvikUi == 1;
+        tools[^1].Active = AccountMove.IsOffered;
         Content =
         [
             profile.At(24, 112), album.At(440, 112), items.At(856, 112),

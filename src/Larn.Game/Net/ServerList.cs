@@ -42,6 +42,9 @@ public sealed class ServerList(Task<Uri> found)
     /// <summary>Where the account service asks who the player is.</summary>
     public string LinkPage => Web + "/link/";
 
+    /// <summary>What the browser shows when it has answered.</summary>
+    public string LinkEndPage => LinkPage + "end";
+
     /// <summary>Ends when the first address is known.</summary>
     public async Task Find()
     {

@@ -10,10 +10,13 @@ namespace Larn.Game.Title;
 /// <summary>Links the account to the player's browser, and brings an account here that was linked on another device.</summary>
 public static class AccountMove
 {
+    /// <summary>A server inside the program knows this device alone: there, nothing offers a link or asks for one.</summary>
+    public static bool IsOffered => Player.RemoteAppConfig.EnableOrvikUi == 1;
+
     /// <summary>For what is sent to linked players only. False for one who stays without a link.</summary>
     public static async Task<bool> OfferLink()
     {
-        var isLinked = Player.RemoteAppConfig.EnableOrvikUi == 0 || Player.UserGameStructure.orvik_id != 0;
+        var isLinked = !IsOffered || Player.UserGameStructure.orvik_id != 0;
         return isLinked || await Dialogs.Ask("OrvikGuide") && await Link();
     }
 

@@ -16,18 +16,33 @@ public sealed class TitleMenu : DialogContent
 {
     private const float EntryWidth = 232, EntryHeight = 64;
 
+    private bool offersMove;
+
     public TitleMenu() : base("TitleMenuDialog")
     {
+        Size = new(2 * EntryWidth + Skin.Gap, 3 * EntryHeight + 2 * Skin.Gap);
+        ShowEntries();
+    }
+
+    /// <summary>The server may tell only now what it offers.</summary>
+    protected override void Update()
+    {
+        if (offersMove != AccountMove.IsOffered) ShowEntries();
+    }
+
+    private void ShowEntries()
+    {
+        DestroyChildren();
+        offersMove = AccountMove.IsOffered;
         (Icon Icon, string Text, Action Open)[] entries =
         [
             (Icon.Star, "TitleMenuVersion", static () => Tell("VersionNews", "Version", ClientVersion.Text)),
             (Icon.Card, "TitleMenuId", static () => Tell("VersionID", "Id", Account.PublicUserId is { Length: > 0 } id ? id : Texts["NoAccount"])),
             (Icon.News, "TitleMenuInquiry", static () => WebPage.Visit(InquiryUrl())),
             (Icon.Home, "TitleMenuSite", static () => WebPage.Visit(Servers.Web + WebViewPathOfficial)),
-            .. Player.RemoteAppConfig.EnableOrvikUi == 1 ? ((Icon, string, Action)[])[(Icon.Arrow, "TitleMenuMove", AskToTakeOver)] : [],
+            .. offersMove ? ((Icon, string, Action)[])[(Icon.Arrow, "TitleMenuMove", AskToTakeOver)] : [],
             (Icon.Gear, "TitleMenuClear", AskToClear),
         ];
-        Size = new(2 * EntryWidth + Skin.Gap, 3 * EntryHeight + 2 * Skin.Gap);
         for (var i = 0; i < entries.Length; i++)
         {
             var (icon, text, open) = entries[i];

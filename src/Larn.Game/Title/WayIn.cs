@@ -33,21 +33,23 @@ public sealed class WayIn : Node
     /// <summary>Asks for what the title can do without; the player's tap asks again.</summary>
     public void Prepare() => _ = Follow(async _ =>
     {
-        try
-        {
-            await HostList.Load();
-            if (!Player.IsLoadedRemoteAppConfig) await LoadRemoteAppConfig();
-        }
+        try { await HostList.Load(); }
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Log.Info($"The title opens without the server: {error.Message}");
+            return;
         }
+        await LoadRemoteAppConfig();
     });
 
     /// <summary>The player tapped the title.</summary>
     public void Start() => Lead(async cancel =>
     {
-        if (await Manages(HostList.Load, "Error", cancel) && await Manages(Pictures.LoadCatalogue, "SignalError", cancel)) await Enter(cancel);
+        if (await Manages(HostList.Load, "Error", cancel) && await Manages(Pictures.LoadCatalogue, "SignalError", cancel))
+        {
+            await Wait(LoadRemoteAppConfig(), cancel, 1);
+            await Enter(cancel);
+        }
     });
 
     /// <summary>Goes on from the account on this device, or from the player's name when there is none.</summary>
@@ -74,6 +76,7 @@ public sealed class WayIn : Node
     {
         await HostList.Load();
         await Pictures.LoadCatalogue();
+        await LoadRemoteAppConfig();
         if (Account.IsDamaged) throw new InvalidDataException("The account on this device can't be read.");
         if (!Account.IsExistData) await Wait(NewAccount.Create(), cancel);
         var login = await Wait(Network.Send(DeviceRequests.Initialize(Account)), cancel);
@@ -96,9 +99,16 @@ public sealed class WayIn : Node
         await Network.Send(new UpdateTutorialStep6Request());
     }
 
+    /// <summary>Once a run. The game can do without, and asks again at the next chance.</summary>
     private static async Task LoadRemoteAppConfig()
     {
-        Player.RemoteAppConfig = ProtocolJson.Read<RemoteAppConfig>(await Downloads.GetRemoteAppConfig());
+        if (Player.IsLoadedRemoteAppConfig) return;
+        try { Player.RemoteAppConfig = ProtocolJson.Read<RemoteAppConfig>(await Downloads.GetRemoteAppConfig()); }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Info($"The server's switches did not come: {error.Message}");
+            return;
+        }
         Player.IsLoadedRemoteAppConfig = true;
     }
 

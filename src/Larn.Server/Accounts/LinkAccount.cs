@@ -1,7 +1,8 @@
 namespace Larn.Server.Accounts;
 
 /// <summary>An account of the link service: a browser, the player it belongs to, and the credentials it was last given.</summary>
-public sealed record LinkAccount(int OrvikId)
+/// <param name="Browser">A digest of its secret.</param>
+public sealed record LinkAccount(int OrvikId, string Browser)
 {
     public int? UserId { get; init; }
 

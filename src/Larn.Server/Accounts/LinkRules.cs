@@ -9,13 +9,16 @@ namespace Larn.Server.Accounts;
 
 /// <summary>
 /// Links players to the browser they confirm in, and gives an account to another device by that link. A browser is known by a
-/// secret of its own; the game gets credentials that serve once and for minutes.
+/// secret of its own; the game gets credentials that serve once and for minutes. A code takes the link to another browser.
 /// </summary>
 public sealed class LinkRules(PlayerStore store, TimeProvider time)
 {
     public const string Start = "start", Change = "change", Release = "release";
 
-    private static readonly TimeSpan Life = TimeSpan.FromMinutes(10);
+    /// <summary>The link waits for its code, which no game can send instead of credentials.</summary>
+    private const string Move = "move";
+
+    private static readonly TimeSpan Life = TimeSpan.FromMinutes(10), CodeLife = TimeSpan.FromHours(24);
 
     private long Now => time.GetUtcNow().ToUnixTimeSeconds();
 
@@ -29,8 +32,26 @@ public sealed class LinkRules(PlayerStore store, TimeProvider time)
     {
         var link = Find(browser) ?? store.AddLink(Secret.Digest(browser));
         var (oauth, server) = (Secret.New(), Secret.New());
-        store.Save(link with { Scene = scene, Credentials = Secret.Digest(oauth + server), Expires = Now + (long)Life.TotalSeconds });
+        Await(link, scene, oauth + server, Life);
         return new LinkCredentials(link.OrvikId.ToString(CultureInfo.InvariantCulture), oauth, server);
+    });
+
+    /// <summary>By which any browser can take the link over. Null when this one has none.</summary>
+    public string? MakeCode(string? browser) => store.InTransaction(() =>
+    {
+        if (Find(browser) is not { UserId: not null } link) return null;
+        var code = MoveCode.New();
+        Await(link, Move, code, CodeLife);
+        return code;
+    });
+
+    /// <summary>Uses the code up: from now on only this browser has the link. False when the code is wrong, outdated or used.</summary>
+    public bool TakeOver(string code, string browser) => store.InTransaction(() =>
+    {
+        var link = store.FindLinkBy(Secret.Digest(MoveCode.Read(code)));
+        if (link is not { Scene: Move, UserId: not null } || link.Expires <= Now) return false;
+        store.Save(link.WithoutCredentials() with { Browser = Secret.Digest(browser) });
+        return true;
     });
 
     public void Unlink(string? browser) => store.InTransaction(() =>
@@ -51,7 +72,7 @@ public sealed class LinkRules(PlayerStore store, TimeProvider time)
         if (!isFree && !request.update)
             throw new GameError("AlreadyLinked", ErrorCode.AlreadyAuthedOrvik, EErrorType.authenticated);
         if (link.UserId != profile.user_id) LeavePlayer(link);
-        if (old != null && old.OrvikId != link.OrvikId) store.Save(old with { UserId = null });
+        if (old != null && old.OrvikId != link.OrvikId) store.Save(old.WithoutCredentials() with { UserId = null });
         store.Save(link with { UserId = profile.user_id });
         profile.orvik_id = link.OrvikId;
         player.Deeds.Count(Deed.LinkAccount);
@@ -87,6 +108,9 @@ public sealed class LinkRules(PlayerStore store, TimeProvider time)
         store.Save(link);
         return link;
     }
+
+    private void Await(LinkAccount link, string scene, string secret, TimeSpan life) =>
+        store.Save(link with { Scene = scene, Credentials = Secret.Digest(secret), Expires = Now + (long)life.TotalSeconds });
 
     private LinkAccount? Find(string? browser) => browser == null ? null : store.FindLink(Secret.Digest(browser));
 

@@ -5,71 +5,97 @@ using Larn.Server.Players;
 
 namespace Larn.Server.Pages;
 
-/// <summary>Where players confirm in their browser that an account is linked, moved or released. It sends them back to the game.</summary>
-internal sealed class LinkPage(LinkRules rules, Texts texts)
+/// <summary>
+/// Where players confirm in their browser that an account is linked, moved or released. It sends them back to the game. To move
+/// to another device they take a code along.
+/// </summary>
+internal sealed class LinkPage(LinkRules rules, CodeTries tries, Texts texts)
 {
     public const string Path = "/link/";
 
-    private const string Cookie = "larn_link";
-    private const int TokenDigits = 32;
+    private const string Cookie = "larn_link", CodeField = "code", WantsCode = "wants_code";
+    private const int TokenDigits = 32, LongestCode = 40;
+
+    private readonly string frame = string.Join('\n', WebPages.Lines("link.html"));
 
     public void Map(WebApplication web)
     {
         web.MapGet(Path, Ask);
-        web.MapPost(Path, Confirm);
+        web.MapPost(Path, (Delegate)Confirm);
+        web.MapGet(Path + "end", () => Page("End"));
     }
 
     private IResult Ask(HttpContext http)
     {
         if (Question.Read(http.Request.Query) is not { } question) return Unknown();
         var name = rules.NameOf(http.Request.Cookies[Cookie]);
-        if (question.Scene != LinkRules.Start && name == null) return Page("Missing");
-        return Page(question.Scene switch { LinkRules.Start => "Start", LinkRules.Change => "Change", _ => "Release" }, name);
+        return question.Scene switch
+        {
+            LinkRules.Start => Page("Start", Form(Button("Start"))),
+            LinkRules.Change when name == null => AskForCode(),
+            LinkRules.Change => Page("Change", $"{Form(Button("Change"))}<details><summary>{Text("LinkOther")}</summary>{CodeForm()}</details>", name),
+            _ when name == null => Page("Missing"),
+            _ => Page("Release", Form(Button("Release", "class=\"second\"") + Button("Code", $"name=\"{WantsCode}\"")), name),
+        };
     }
 
-    private IResult Confirm(HttpContext http)
+    private async Task<IResult> Confirm(HttpContext http)
     {
         if (Question.Read(http.Request.Query) is not { } question) return Unknown();
         var browser = http.Request.Cookies[Cookie];
+        var form = http.Request.HasFormContentType ? await http.Request.ReadFormAsync() : FormCollection.Empty;
         if (question.Scene == LinkRules.Release)
         {
+            if (form.ContainsKey(WantsCode)) return ShowCode(http, browser);
             rules.Unlink(browser);
             return Results.Redirect(question.Answer);
         }
-        if (question.Scene == LinkRules.Change && rules.NameOf(browser) == null) return Ask(http);
+        if (question.Scene == LinkRules.Change && form[CodeField].ToString() is { Length: > 0 } code)
+        {
+            if (!tries.Allow(http.Connection.RemoteIpAddress ?? IPAddress.None)) return AskForCode("LinkTooMany", StatusCodes.Status429TooManyRequests);
+            browser = Secret.New();
+            if (code.Length > LongestCode || !rules.TakeOver(code, browser)) return AskForCode("LinkWrongCode", StatusCodes.Status403Forbidden);
+        }
+        else if (question.Scene == LinkRules.Change && rules.NameOf(browser) == null) return Ask(http);
         browser ??= Secret.New();
         http.Response.Cookies.Append(Cookie, browser, new CookieOptions
         {
-            Path = Path, HttpOnly = true, SameSite = SameSiteMode.Strict, Secure = http.Request.IsHttps, MaxAge = TimeSpan.FromDays(400),
+            // Not stricter: the game's own address may lead here. What changes anything is only taken from this page.
+            Path = Path, HttpOnly = true, SameSite = SameSiteMode.Lax, Secure = http.Request.IsHttps, MaxAge = TimeSpan.FromDays(400),
         });
         var given = rules.Grant(browser, question.Scene);
         return Results.Redirect($"{question.Answer}&link_user_id={given.LinkUserId}&oauth_token={given.OauthToken}&server_token={given.ServerToken}");
     }
 
+    private IResult ShowCode(HttpContext http, string? browser)
+    {
+        if (rules.MakeCode(browser) is not { } code) return Ask(http);
+        http.Response.Headers.CacheControl = "no-store";
+        return Page("Code", $"<output>{MoveCode.Show(code)}</output><p class=\"hint\">{Text("LinkCodeHint")}</p>");
+    }
+
+    private IResult AskForCode(string? fault = null, int status = StatusCodes.Status200OK) =>
+        Page("Enter", (fault == null ? "" : $"<p class=\"fault\" role=\"alert\">{Text(fault)}</p>") + CodeForm(), status: status);
+
     private IResult Unknown() => Page("Unknown", status: StatusCodes.Status400BadRequest);
 
-    /// <param name="kind">Names the texts, of which the button's may be absent.</param>
-    private IResult Page(string kind, string? name = null, int status = StatusCodes.Status200OK)
+    private string CodeForm() => Form(
+        $"""<input name="{CodeField}" aria-label="{Text("LinkCodeTitle")}" placeholder="XXXX-XXXX-XXXX-XXXX" maxlength="{LongestCode}" required autocomplete="off" autocapitalize="characters" spellcheck="false">"""
+        + Button("Change"));
+
+    private static string Form(string content) => $"""<form method="post">{content}</form>""";
+
+    private string Button(string kind, string attributes = "") => $"<button {attributes}>{Text($"Link{kind}Button")}</button>";
+
+    private string Text(string id) => WebUtility.HtmlEncode(texts[id]);
+
+    /// <param name="kind">Names the texts.</param>
+    private IResult Page(string kind, string content = "", string? name = null, int status = StatusCodes.Status200OK)
     {
-        var (title, text, button) = (texts[$"Link{kind}Title"], texts.Fill($"Link{kind}", ("Name", name ?? "")), $"Link{kind}Button");
-        var form = texts.Has(button) ? $"""<form method="post"><button>{WebUtility.HtmlEncode(texts[button])}</button></form>""" : "";
-        return Results.Text($$"""
-            <!doctype html>
-            <html lang="ja">
-            <meta charset="utf-8">
-            <meta name="viewport" content="width=device-width">
-            <title>Larn</title>
-            <style>
-              body { margin: 0; min-height: 100vh; display: grid; place-items: center; font: 18px/1.7 sans-serif;
-                     color: #2c2350; background: linear-gradient(#4a3390, #e883a8) fixed }
-              main { box-sizing: border-box; width: min(480px, 92vw); padding: 32px; border-radius: 24px; text-align: center; background: #fff7f2 }
-              h1 { margin: 0; font-size: 26px }
-              button { padding: 12px 48px; border: 0; border-radius: 32px; font: bold 20px sans-serif; color: #fff;
-                       background: #d02f65; cursor: pointer }
-            </style>
-            <main><h1>{{WebUtility.HtmlEncode(title)}}</h1><p>{{WebUtility.HtmlEncode(text)}}</p>{{form}}</main>
-            </html>
-            """, "text/html", Encoding.UTF8, status);
+        var text = WebUtility.HtmlEncode(texts.Fill($"Link{kind}", ("Name", name ?? ""))).Replace("\n", "<br>");
+        // What a player wrote comes last, so that nothing is filled into it.
+        var page = frame.Replace("{title}", Text($"Link{kind}Title")).Replace("{content}", content).Replace("{text}", text);
+        return Results.Text(page, "text/html", Encoding.UTF8, status);
     }
 
     /// <param name="Answer">Back to the game, with what it needs to know its own question again.</param>

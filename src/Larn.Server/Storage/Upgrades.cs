@@ -6,7 +6,7 @@ namespace Larn.Server.Storage;
 /// <summary>Brings older stores up to date, one step a version.</summary>
 internal static class Upgrades
 {
-    private static readonly Action<Database>[] Steps = [MakeTables, GatherGoods, CountEventPoints, RankInLeagues, SealPlayers];
+    private static readonly Action<Database>[] Steps = [MakeTables, GatherGoods, CountEventPoints, RankInLeagues, SealPlayers, FindCodes];
 
     public static int Newest => Steps.Length;
 
@@ -87,6 +87,9 @@ internal static class Upgrades
     /// <summary>Seals of an older version say nothing, so that later steps may change players without them.</summary>
     private static void SealPlayers(Database database) =>
         database.Execute("CREATE TABLE IF NOT EXISTS seal (user_id INTEGER PRIMARY KEY, version INTEGER NOT NULL, hash BLOB NOT NULL)");
+
+    /// <summary>A code for a move leads to its link by its digest alone.</summary>
+    private static void FindCodes(Database database) => database.Execute("CREATE INDEX IF NOT EXISTS link_credentials ON link (credentials)");
 
     private static JsonObject Gather(JsonObject player, (string Old, EDataType Type)[] lists)
     {

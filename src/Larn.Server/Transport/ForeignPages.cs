@@ -9,8 +9,10 @@ namespace Larn.Server.Transport;
 /// </summary>
 internal static class ForeignPages
 {
-    public static bool Sent(HttpRequest request) =>
-        request.Headers.Origin.Count > 0 && !IsLinkPage(request) || IsLocal(request.HttpContext) && !IsLoopbackName(request.Host);
+    /// <param name="isCommon">The server has a name of its own, by which everybody may call it.</param>
+    public static bool Sent(HttpRequest request, bool isCommon) =>
+        request.Headers.Origin.Count > 0 && !IsLinkPage(request)
+        || !isCommon && IsLocal(request.HttpContext) && !IsLoopbackName(request.Host);
 
     /// <summary>The one page of ours that sends something.</summary>
     private static bool IsLinkPage(HttpRequest request) =>

@@ -31,7 +31,8 @@ public sealed class AccountLinkTests : IDisposable
         stage.Frames(1);
         var answer = links.StartLink();
         Assert.Equal(HttpStatusCode.NotFound, Visit("favicon.ico"));
-        Assert.Equal(HttpStatusCode.OK, Visit("?" + query.Replace("TOKEN", Part("client_token"))));
+        Assert.Equal(HttpStatusCode.SeeOther, Visit(""));
+        Assert.Equal(HttpStatusCode.SeeOther, Visit("?" + query.Replace("TOKEN", Part("client_token"))));
 
         if (token == null) Assert.IsType<InvalidQueryException>(answer.Exception!.InnerException);
         else Assert.Equal((token, 3), (stage.Run(answer)["oauth_token"], stage.Run(answer).Count));
@@ -56,7 +57,7 @@ public sealed class AccountLinkTests : IDisposable
         var address = Part("return") + path;
         var visit = Task.Run(async () =>
         {
-            using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false });
+            using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false, AllowAutoRedirect = false });
             try { return (HttpStatusCode?)(await browser.GetAsync(address)).StatusCode; }
             catch (HttpRequestException) { return null; }
         });

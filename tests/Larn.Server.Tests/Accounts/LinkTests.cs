@@ -1,5 +1,7 @@
 using System.Net;
+using System.Text.RegularExpressions;
 using Larn.Protocol.Requests;
+using Larn.Server.Accounts;
 
 namespace Larn.Server.Tests.Accounts;
 
@@ -8,13 +10,14 @@ public sealed class LinkTests : IAsyncLifetime
     private const string Token = "0123456789abcdef0123456789abcdef", Back = "http://127.0.0.1:9/";
 
     private readonly TestServer server = new();
-    private readonly HttpClient browser = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false });
+    private readonly HttpClient browser = NewBrowser(), otherBrowser = NewBrowser();
 
-    public Task InitializeAsync() => server.Start();
+    public Task InitializeAsync() => server.Start(isCommon: true);
 
     public async Task DisposeAsync()
     {
         browser.Dispose();
+        otherBrowser.Dispose();
         await server.DisposeAsync();
     }
 
@@ -63,6 +66,41 @@ public sealed class LinkTests : IAsyncLifetime
         Assert.Equal(0, await OrvikId(device));
     }
 
+    [Fact]
+    public async Task ACodeTakesTheLinkToAnotherBrowserOnce()
+    {
+        using var old = await SignUp("device");
+        await old.Send(Link(await Confirm("start")));
+        var replaced = await NewCode();
+        var code = await NewCode();
+        Assert.Equal(HttpStatusCode.Forbidden, await Enter(replaced));
+        Assert.Equal(HttpStatusCode.Forbidden, await Enter("0000-0000-0000-0000"));
+        server.Pass(TimeSpan.FromHours(24));
+        Assert.Equal(HttpStatusCode.Forbidden, await Enter(code));
+
+        code = await NewCode();
+        server.Pass(TimeSpan.FromHours(23));
+        var typed = string.Concat(code.Replace("-", "").ToLowerInvariant().Replace('0', 'o').Select(static sign => (char)(sign - '!' + '！')));
+        var answer = Read(await Post("change", from: otherBrowser, code: typed));
+        Assert.Equal(HttpStatusCode.Forbidden, await Enter(code));
+        Assert.Equal(HttpStatusCode.OK, (await Post("change")).StatusCode);
+        using var device = server.Connect();
+        Assert.Equal(old.UserId, (await device.Send(Change(answer))).user_id);
+        Assert.Equal(HttpStatusCode.Redirect, (await Post("change", from: otherBrowser)).StatusCode);
+
+        for (var tries = 5; tries < 10; tries++) Assert.Equal(HttpStatusCode.Forbidden, await Enter("wrong"));
+        Assert.Equal(HttpStatusCode.TooManyRequests, await Enter("wrong"));
+    }
+
+    [Fact]
+    public void ManyWhoGuessLeaveEverybodyATry()
+    {
+        using var tries = new CodeTries();
+        for (var guess = 0; guess < 1000; guess++) Assert.True(tries.Allow(new IPAddress([10, 0, (byte)(guess >> 8), (byte)guess])));
+        Assert.Equal([true, true, false], Enumerable.Range(1, 3).Select(guess => tries.Allow(IPAddress.Parse($"2001:db8::{guess}"))));
+        Assert.True(tries.Allow(IPAddress.Parse("2001:db8:0:1::1")));
+    }
+
     [Theory]
     [InlineData("start", Token, "https://127.0.0.1:9/")]
     [InlineData("start", Token, "http://example.com/")]
@@ -102,18 +140,32 @@ public sealed class LinkTests : IAsyncLifetime
     private static DoModelChangeRequest Change(Dictionary<string, string> answer) =>
         new(answer["link_user_id"], answer["oauth_token"], answer["server_token"]);
 
-    private async Task<Dictionary<string, string>> Confirm(string scene)
+    private static HttpClient NewBrowser() => new(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false });
+
+    private async Task<string> NewCode()
     {
-        var back = (await Post(scene)).Headers.Location!;
+        var page = await (await Post("release", wantsCode: true)).Content.ReadAsStringAsync();
+        return Regex.Match(page, "<output>(.*)</output>").Groups[1].Value;
+    }
+
+    private async Task<HttpStatusCode> Enter(string code) => (await Post("change", from: otherBrowser, code: code)).StatusCode;
+
+    private async Task<Dictionary<string, string>> Confirm(string scene) => Read(await Post(scene));
+
+    private static Dictionary<string, string> Read(HttpResponseMessage answer)
+    {
+        var back = answer.Headers.Location!;
         Assert.StartsWith(Back, back.AbsoluteUri);
         return back.Query[1..].Split('&').Select(piece => piece.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
     }
 
-    private async Task<HttpResponseMessage> Post(string scene, string token = Token, string back = Back, string? origin = null)
+    private async Task<HttpResponseMessage> Post(string scene, string token = Token, string back = Back, string? origin = null,
+        HttpClient? from = null, string code = "", bool wantsCode = false)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, Address(scene, token, back));
         request.Headers.Add("Origin", origin ?? server.Running.Address.GetLeftPart(UriPartial.Authority));
-        return await browser.SendAsync(request);
+        request.Content = new FormUrlEncodedContent(new Dictionary<string, string> { [wantsCode ? "wants_code" : "code"] = code });
+        return await (from ?? browser).SendAsync(request);
     }
 
     private Uri Address(string scene, string token, string back) =>

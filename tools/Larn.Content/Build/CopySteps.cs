@@ -3,7 +3,7 @@ namespace Larn.Content.Build;
 /// <summary>Files that ship as they are.</summary>
 public sealed class CopySteps(string root)
 {
-    public IEnumerable<Step> All() => [Copy("fonts", "app/fonts"), Copy("config", "host/resource/Config")];
+    public IEnumerable<Step> All() => [Copy("fonts", "app/fonts")];
 
     private Step Copy(string folder, string to) => new(folder, [$"content/{folder}"], output =>
     {

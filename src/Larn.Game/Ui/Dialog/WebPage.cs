@@ -1,4 +1,5 @@
 using System.Net.NetworkInformation;
+using Larn.Game.Data;
 using Larn.Platform;
 
 namespace Larn.Game.Ui.Dialog;
@@ -25,6 +26,15 @@ public sealed class WebPage : DialogContent
     /// <summary>Sends the player to the system's browser, but asks first.</summary>
     public static async void Visit(string address)
     {
-        if (await Dialogs.Ask("OutsideWarning")) Stage.Current.Browser.Open(address);
+        if (await Dialogs.Ask("OutsideWarning")) await Leave(address);
+    }
+
+    /// <summary>Opens the system's browser. Where there is none, the player gets the address to copy or type.</summary>
+    /// <param name="typed">Leads there too, and is easier to type.</param>
+    internal static async Task Leave(string address, string? typed = null)
+    {
+        if (Stage.Current.Browser.Open(address)) return;
+        typed ??= address;
+        if (await Dialogs.Ask("NoBrowser", new TextReplacer().Add("Address", typed))) Stage.Current.TextInput.WriteClipboard(typed);
     }
 }
