@@ -28,7 +28,10 @@ internal sealed class RequestFailures
         if (error.HttpError.userMessage is { Length: > 0 } message) notice.Body = message;
         if (way == ESceneType.DataDL) notice.Title = "";
         await Show(notice);
-        if (error is VersionMismatchException) await WebPage.Leave(Servers.StorePage);
+        if (error is VersionMismatchException)
+        {
+            using (Loading.Forbid()) await WebPage.Leave(Servers.StorePage);
+        }
         if (way == ESceneType.DataDL) FirstDownloadScene.Open();
         else if (way != null) TitleScene.Open();
     }

@@ -91,6 +91,7 @@ public sealed class StartTests : IDisposable
     {
         game.SignUp();
         game.Restart();
+        Stage.Current.Browser.Opener = static _ => true;
         // What the game asked for before its end may still be on its way.
         (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (fault, "initialize.php", 1);
         game.TapTitle();
