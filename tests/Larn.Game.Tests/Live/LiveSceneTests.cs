@@ -59,6 +59,19 @@ public sealed class LiveSceneTests : IDisposable
         }
     }
 
+    /// <summary>The song is over before its one note: how far the notes have come tells how they stand to the sound.</summary>
+    [Theory]
+    [InlineData(30, 5.5)]
+    [InlineData(-30, 6.5)]
+    public void NotesComeLaterByThePlayersOffset(int frames, double end)
+    {
+        var context = live.Make(songSeconds: 6, notes: [20_000]);
+        context.Options.TimingAdjust = frames;
+        live.Play(context);
+        live.Until(() => live.Scene == ESceneType.Result);
+        Assert.Equal(end, context.ElapsedGameTime, 0.1);
+    }
+
     [Fact]
     public void AClearedLiveLeadsToItsResult()
     {
