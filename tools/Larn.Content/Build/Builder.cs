@@ -36,7 +36,8 @@ public sealed class Builder(string root, string content)
         {
             progress.Begin(work.Step);
             var output = new StepOutput(content);
-            work.Step.Make(output);
+            try { work.Step.Make(output); }
+            catch (Exception reason) when (reason is not ContentException && ContentException.IsMistake(reason)) { throw new ContentException(work.Step.Name, reason); }
             manifest.Record(work.Step.Name, work.Key, output.Files);
             progress.Add([work.Step]);
         });

@@ -15,7 +15,8 @@ public sealed class LiveSteps(string root, Cast cast)
         Patterns = "content/scores/patterns.txt", Videos = "content/videos", Timing = "tools/Larn.Content/Music/Score.cs";
     private const int Beats = 8;
 
-    private IEnumerable<int> Ids => Enumerable.Range(1, Directory.GetFiles(Path.Combine(root, Songs), "*.txt").Length);
+    private IEnumerable<int> Ids =>
+        Directory.GetFiles(Path.Combine(root, Songs), "*.txt").Select(file => int.Parse(Path.GetFileNameWithoutExtension(file))).Order();
 
     public IEnumerable<Step> Movies() =>
         from id in Ids

@@ -1,3 +1,5 @@
+using Larn.Content.Build;
+
 namespace Larn.Content.Tables;
 
 /// <summary>Collects all that is wrong with the tables, so that one build tells everything.</summary>
@@ -13,5 +15,3 @@ public sealed class Problems
         if (found.Count > 0) throw new ContentException(string.Join('\n', found));
     }
 }
-
-public sealed class ContentException(string message) : Exception(message);

@@ -20,7 +20,7 @@ public static class Jacket
             4 => LastBus,
             5 => Comet,
             6 => Lemonade,
-            _ => throw new ArgumentException($"Song {song} has no cover."),
+            _ => throw new FormatException($"Song {song} has no cover in {nameof(Jacket)}.cs"),
         };
         cover(pen, random);
     }

@@ -16,11 +16,17 @@ public static class Keyart
             pen.With(SKMatrix.CreateRotationDegrees(i * 22.5f, 640, 330), () => pen.Beam(640, 330, 640, -620, 8, 200, Palette.White.Fade(0.17f)));
         pen.Fill(Ornament.Sign(group, 640, 316, 300), Palette.White.Fade(0.22f));
         pen.Sparkles(new Random((int)group), new(20, 20, 1260, 420), 60, 12, 0.9f);
-        (float X, float Size)[] places = [(520, 0.88f), (776, 0.84f), (268, 0.80f), (1020, 0.80f)];
-        for (var i = members.Count - 1; i >= 0; i--) Stand(pen, members[i], places[i].X, 76, places[i].Size);
+        for (var i = members.Count - 1; i >= 0; i--) Stand(pen, members[i], PlaceOf(i, members.Count), 76, Math.Max(0.8f, 0.88f - i * 0.04f));
         pen.Fill(Pen.Rounded(new(0, 420, 1280, 720), 0), Pen.Down(440, 720, Palette.Night.Fade(0), Palette.Night.Fade(0.85f)));
         lettering.Logo(pen, group.ToString(), 640, 566, 104);
         lettering.Line(pen, line, 640, 660, 32, Palette.White, SKTextAlign.Center, outline: Palette.Ink.Fade(0.6f));
+    }
+
+    /// <summary>From the middle outwards, left and right in turn; a large group moves together.</summary>
+    private static float PlaceOf(int member, int count)
+    {
+        var step = Math.Min(252, 1008f / count);
+        return 640 + (count % 2 == 0 ? -step / 2 : 0) + (member % 2 == 0 ? -1 : 1) * ((member + 1) / 2) * step;
     }
 
     /// <summary>The background of songs and cards of an attribute.</summary>
