@@ -67,4 +67,13 @@ public sealed class BuilderTests : IDisposable
         Assert.Contains("a", Run(Copy("a"), Copy("b")));
         Assert.Equal("a", File.ReadAllText(Built("app/a")));
     }
+
+    [Fact]
+    public void WhatIsMissingIsNamed()
+    {
+        var lost = new Step("song", [], _ => File.ReadAllText(Path.Combine(root, "7.txt")));
+        var mistake = Assert.IsType<ContentException>(Assert.Throws<AggregateException>(() => Run(lost)).InnerException);
+        Assert.StartsWith("song: error", mistake.Message);
+        Assert.Contains("7.txt", mistake.Message);
+    }
 }

@@ -1,3 +1,4 @@
+using Larn.Content.Build;
 using Larn.Content.Pictures;
 using Larn.Content.Stories;
 using Larn.Content.Tables;

@@ -19,8 +19,8 @@ public class LiveTableTests
             var chart = Chart(song.Key);
             foreach (var (stage, notes) in song.SelectMany(live => live.StageData.Zip(chart.Blocks)))
             {
-                Assert.Equal(ELiveRank.S, stage.ComboRankOf(notes.Count));
-                Assert.Equal(ELiveRank.A, stage.ComboRankOf(notes.Count - 1));
+                var ranks = (stage.ComboRankOf(notes.Count), stage.ComboRankOf(notes.Count - 1));
+                Assert.True(ranks == (ELiveRank.S, ELiveRank.A), $"Song {song.Key} has {notes.Count} notes on {stage.Difficulty}");
             }
         }
     }

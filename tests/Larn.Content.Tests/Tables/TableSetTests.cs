@@ -1,3 +1,4 @@
+using Larn.Content.Build;
 using Larn.Content.Tables;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
