@@ -59,8 +59,10 @@ public sealed class ResultTests : IDisposable
             {
                 Assert.InRange(taps, 0, 2000);
                 game.TapAt(new(random.Next(-640, 640), random.Next(-360, 360)), frames: random.Next(12));
-                // The small cross of a dialog is hard to hit.
-                if (taps % 20 == 0) game.Key("Return");
+                if (taps % 20 != 0) continue;
+                // The small cross of a dialog is hard to hit. The first key shows where the second will press.
+                game.Key("Return");
+                game.Key("Return");
             }
             // The first clear is followed by its story.
             Assert.Equal(clears == 1 ? ESceneType.Adventure : ESceneType.MusicSelect, Scenes.CurrentSceneType);

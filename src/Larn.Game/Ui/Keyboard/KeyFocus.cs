@@ -142,8 +142,10 @@ public sealed class KeyFocus : Node
         Remember();
     }
 
+    /// <summary>The middle of a screen is no place: what appears when it is done is where the keys begin anew.</summary>
     private void Remember()
     {
+        if (IsOnMain) return;
         var view = ViewOf(current!);
         spots.RemoveAll(spot => spot.View == view || spot.View is { IsDestroyed: true });
         spots.Add(new(view, current!.FindAbove<ScrollArea>(), Box.Of(current!).Middle));
