@@ -2,7 +2,6 @@ using Larn.Game;
 using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Events;
-using Larn.Game.Live;
 using Larn.Game.LoginBonus;
 using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;

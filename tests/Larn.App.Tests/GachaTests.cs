@@ -1,7 +1,7 @@
 using System.Numerics;
-using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
+using Larn.Game.Data.Records;
 using Larn.Game.Gacha;
 using Larn.Server.Transport;
 

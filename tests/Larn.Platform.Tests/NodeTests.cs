@@ -2,7 +2,6 @@ using System.Numerics;
 using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Routines;
-using Larn.Platform.Streams;
 using Larn.Platform.Views;
 using R3;
 using SkiaSharp;

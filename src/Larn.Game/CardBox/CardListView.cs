@@ -1,5 +1,6 @@
 using Larn.Game.Cards;
 using Larn.Game.Cards.Details;
+using Larn.Game.Data.Records;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;

@@ -73,7 +73,7 @@ internal sealed class ExchangeScreen : Screen
     {
         var dialog = new OfferDialog("TradeDetailDialog", offer);
         if (await Dialogs.Show(dialog) != EAnswer.Yes) return;
-        try { await Finish(offer, dialog.Count, await Network.Spend(new DoExchangeRequest(offer.Id, dialog.Count))); }
+        try { await Finish(offer, dialog.Count, await Network.Change(new DoExchangeRequest(offer.Id, dialog.Count))); }
         catch (RequestException)
         {
             Prepare((await Network.Send(new GetExchangeRequest()).Blocking().WaitAsync(Life)).exchange_data);

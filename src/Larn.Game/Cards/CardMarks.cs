@@ -1,3 +1,4 @@
+using Larn.Game.Data.Records;
 using Larn.Game.Events;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;

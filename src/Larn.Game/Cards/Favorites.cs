@@ -12,7 +12,7 @@ public static class Favorites
         var next = isFavorite ? 1 : 0;
         try
         {
-            await Network.Spend(new FavoriteUnitRequest([new(card.user_unit_id, next)]));
+            await Network.Change(new FavoriteUnitRequest([new(card.user_unit_id, next)]));
             card.favorite = next;
         }
         catch (GivenUpException)

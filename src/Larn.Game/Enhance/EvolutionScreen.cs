@@ -159,7 +159,7 @@ internal sealed class EvolutionScreen : Screen
         }
         Run(Performance.DrawAhead(this, (EAttribute)card.attribute, EAttribute.None));
         if (await Dialogs.Show(new TextContent("EvolutionCheck") { Buttons = EButtonSet.YesNo, Spends = true }) != EAnswer.Yes) return;
-        try { Celebrate(await Network.Spend(new EvoUnitRequest(Price, card.user_unit_id))); }
+        try { Celebrate(await Network.Change(new EvoUnitRequest(Price, card.user_unit_id))); }
         catch (RequestException)
         {
             // It may have been done all the same.

@@ -132,7 +132,7 @@ internal sealed class PowerUpScreen : Screen
         }
         while (feed.Cards.Any(static other => other.rarity > (int)ERarity.R) && !await Dialogs.Ask("RarityCheck"));
         long[] cards = [.. feed.Cards.Select(static other => other.user_unit_id)];
-        try { Celebrate(await Network.Spend(new MixUnitRequest(price, card.user_unit_id, cards, [.. feed.Units]))); }
+        try { Celebrate(await Network.Change(new MixUnitRequest(price, card.user_unit_id, cards, [.. feed.Units]))); }
         catch (RequestException error)
         {
             // They may be gone.

@@ -101,7 +101,7 @@ internal sealed class SkillUpScreen : Screen
         Material[] materials = [.. items.Select(static id => new Material(EDataType.Item, id))];
         Run(Performance.DrawAhead(this, (EAttribute)card.attribute, (EAttribute)card.attribute));
         if (await Dialogs.Show(new MaterialsDialog("CardSkillUpDialog", materials)) != EAnswer.Yes) return;
-        try { Celebrate(await Network.Spend(new LevelupSkillRequest(card.user_unit_id, [.. items])), materials); }
+        try { Celebrate(await Network.Change(new LevelupSkillRequest(card.user_unit_id, [.. items])), materials); }
         catch (RequestException error)
         {
             // They may be gone.

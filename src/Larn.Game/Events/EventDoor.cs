@@ -2,7 +2,6 @@ using Larn.Game.Core;
 using Larn.Game.Story;
 using Larn.Game.Story.Members;
 using Larn.Protocol.Masters;
-using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Events;

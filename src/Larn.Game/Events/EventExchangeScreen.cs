@@ -63,7 +63,7 @@ internal sealed class EventExchangeScreen : Screen
         if (await Dialogs.Show(dialog) != EAnswer.Yes) return;
         try
         {
-            var answer = await Network.Spend(new DoEventExchangeRequest(master.Id, offer.Id, dialog.Count)).WaitAsync(Life);
+            var answer = await Network.Change(new DoEventExchangeRequest(master.Id, offer.Id, dialog.Count)).WaitAsync(Life);
             state.EventItem = new(answer.event_item1, answer.event_item2, answer.event_item3);
             taken[offer.Id] += dialog.Count;
             ShowChange();

@@ -1,7 +1,6 @@
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 
 namespace Larn.Game.Events;

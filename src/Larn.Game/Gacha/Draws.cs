@@ -20,7 +20,7 @@ internal static class Draws
         }
         Task<DoGachaResponse>? drawing = null;
         var request = new DoGachaRequest(offer.Gacha.Id, offer.Number, offer.IsPaid);
-        await Dialogs.Show(new DrawDialog(offer, () => drawing = Network.Spend(request)));
+        await Dialogs.Show(new DrawDialog(offer, () => drawing = Network.Change(request)));
         if (drawing == null) return null;
         var answer = await drawing;
         Player.PaidDiamond.OnNext(answer.paid_diamond);

@@ -60,7 +60,7 @@ internal sealed class ExchangeDialog : DialogContent
     {
         if (await Dialogs.Show(new ExchangeConfirm(offer, tickets)) != EAnswer.Yes) return;
         DoGachaExchangeTicketResponse answer;
-        try { answer = await Network.Spend(new DoGachaExchangeTicketRequest(gacha.Id, offer.ExchangeTicketId)); }
+        try { answer = await Network.Change(new DoGachaExchangeTicketRequest(gacha.Id, offer.ExchangeTicketId)); }
         catch (RequestException)
         {
             // The tickets may be spent all the same, and the list no longer true.

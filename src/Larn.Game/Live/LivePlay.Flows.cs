@@ -171,7 +171,7 @@ public sealed partial class LivePlay
         try
         {
             var request = new ContinueLiveRequest(context.LiveMaster.Id, stage?.StageId ?? 0, (int)context.ElapsedGameTime);
-            var paid = await Network.Spend(request).WaitAsync(Life);
+            var paid = await Network.Change(request).WaitAsync(Life);
             Player.PaidDiamond.Value = paid.paid_diamond;
             Player.FreeDiamond.Value = paid.free_diamond;
             Continue();

@@ -1,5 +1,6 @@
 using Larn.Game.Cards;
 using Larn.Game.Data;
+using Larn.Game.Data.Records;
 using Larn.Game.Menu.Album;
 using Larn.Game.Menu.Files;
 using Larn.Game.Menu.Items;

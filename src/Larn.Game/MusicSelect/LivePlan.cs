@@ -1,5 +1,4 @@
 using Larn.Game.Events;
-using Larn.Game.Results;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Scoring;
 using Larn.Protocol.Player;

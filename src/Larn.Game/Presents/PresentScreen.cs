@@ -74,7 +74,7 @@ internal sealed class PresentScreen : Screen
             await Dialogs.Tell("PresentReceiveEmpty");
             return;
         }
-        try { await Unwrap(await Network.Spend(new ReceivePresentboxRequest([.. wanted.Select(static present => present.id)]))); }
+        try { await Unwrap(await Network.Change(new ReceivePresentboxRequest([.. wanted.Select(static present => present.id)]))); }
         catch (GivenUpException)
         {
             // Whether they were received the box itself tells.

@@ -1,3 +1,4 @@
+using Larn.Game.Rhythm;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;

@@ -1,3 +1,4 @@
+using Larn.Game.Rhythm;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;

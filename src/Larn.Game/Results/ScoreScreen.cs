@@ -1,6 +1,5 @@
 using Larn.Game.Live;
 using Larn.Game.Ui;
-using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Animation;

@@ -1,5 +1,3 @@
-using Larn.Game.Live;
-using Larn.Game.Results;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using MessagePack;

@@ -1,4 +1,3 @@
-using Larn.Game.Live;
 using Larn.Game.Rhythm.Charts;
 using Larn.Game.Rhythm.Displays;
 using Larn.Game.Rhythm.Lanes;

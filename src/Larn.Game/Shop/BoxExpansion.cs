@@ -31,7 +31,7 @@ public static class BoxExpansion
         var offer = new BillDialog("ShopExpandBoxDialog",
             [new ChangeRow(Texts["CardRoom"], Mark.Cards, Room, Room + step), new ChangeRow(Texts["Diamond"], Mark.Diamond, has, has - price)]);
         if (await Dialogs.Show(offer) != EAnswer.Yes) return;
-        var answer = await Network.Spend(new ExpandUnitRequest());
+        var answer = await Network.Change(new ExpandUnitRequest());
         (Player.FreeDiamond.Value, Player.PaidDiamond.Value) = (answer.free_diamond, answer.paid_diamond);
         Player.UserGameStructure.unit_max_num = answer.unit_max_num;
         await Dialogs.Show(new BillDialog("ShopCompleteExpandBoxDialog", [new ChangeRow(Texts["CardRoom"], Mark.Cards, Room - step, Room)])

@@ -83,7 +83,7 @@ public class ResultRulesTests
     public void WhatThePlayerHasInAnEventIsShownUpToALimit()
     {
         using var game = new TestGame();
-        EventResultParameter had = new() { EventPoint = 999_999_000, TokenCount = 9_990, SunCoin = 99_990, StarCoin = 100, MoonCoin = 200 };
+        Game.Rhythm.EventResultParameter had = new() { EventPoint = 999_999_000, TokenCount = 9_990, SunCoin = 99_990, StarCoin = 100, MoonCoin = 200 };
         FinishLiveResponse.GetEventPointDetail points = new(5000, 5000, 0, 0, 0, 0, 0, 0, 0, 0);
         FinishLiveResponse.GetEventTokenDetail tokens = new(20, 15, 0, 5, 0, 0, 0.3f, 0);
 

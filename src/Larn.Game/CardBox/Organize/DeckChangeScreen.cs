@@ -1,6 +1,5 @@
 using Larn.Game.Cards;
 using Larn.Game.Cards.Decks;
-using Larn.Game.Cards.Details;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;

@@ -95,7 +95,7 @@ internal sealed class SellScreen : Screen
         }
         while (Array.Exists(cards, static card => card.rarity > (int)ERarity.R) && !await Dialogs.Ask("SellReaCheck"));
 
-        try { await Finish(cards, await Network.Spend(new SellUnitRequest(sale.Gold, Array.ConvertAll(cards, static card => card.user_unit_id)))); }
+        try { await Finish(cards, await Network.Change(new SellUnitRequest(sale.Gold, Array.ConvertAll(cards, static card => card.user_unit_id)))); }
         catch (RequestException)
         {
             list.Load(list.Selected, keepsPlace: true);

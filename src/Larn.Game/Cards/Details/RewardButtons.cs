@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Data.Records;
 using Larn.Game.Story;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;

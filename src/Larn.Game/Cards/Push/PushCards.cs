@@ -13,7 +13,7 @@ public static class PushCards
     /// <summary>False when the server refused it; the player has been told.</summary>
     public static async Task<bool> Set(UnitStructure card)
     {
-        try { await Network.Spend(new PushUnitRequest(card.user_unit_id)); }
+        try { await Network.Change(new PushUnitRequest(card.user_unit_id)); }
         catch (RequestException)
         {
             return false;

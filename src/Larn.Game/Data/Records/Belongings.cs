@@ -1,4 +1,3 @@
-using Larn.Game.Cards;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;

@@ -1,4 +1,3 @@
-using Larn.Game.Cards;
 using Larn.Protocol.Cards;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;

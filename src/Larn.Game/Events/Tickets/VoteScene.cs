@@ -65,7 +65,7 @@ public sealed class VoteScene : SceneBase
         }
         while (await Dialogs.Show(new CheckTicketsDialog(offer, wishes, state.request_ticket_num)) != EAnswer.Yes);
         var given = wishes.Where(static wish => wish.Count > 0).Select(wish => new VoteDataDetail(wish.Target.TargetId, [new(girl.Id, wish.Count)]));
-        var answer = await Network.Spend(new UseRequestTicketRequest(master.Id, [.. given])).WaitAsync(Life);
+        var answer = await Network.Change(new UseRequestTicketRequest(master.Id, [.. given])).WaitAsync(Life);
         Player.Goods.Set(new(EDataType.RequestTicket, master.Id, answer.request_ticket_num));
         Marks.VotedGirlId = girl.Id;
         Memory.Save();

@@ -28,7 +28,7 @@ internal static class PrizeDraw
                 from wish in wishes
                 where wish.Count > 0
                 select new DoEventEntryRequest.EntryDataDetail(wish.Target.TargetId, wish.Count);
-            var answer = await Network.Spend(new DoEventEntryRequest(prizes.Id, [.. wanted]));
+            var answer = await Network.Change(new DoEventEntryRequest(prizes.Id, [.. wanted]));
             Player.Goods.Set(new(EDataType.EntryTicket, prizes.Id, answer.entry_ticket_num));
             (owned, made) = (answer.entry_ticket_num, answer.entry_data);
             await Dialogs.Tell("EventEntryCompleted");

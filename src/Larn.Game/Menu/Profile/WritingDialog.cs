@@ -1,4 +1,3 @@
-using Larn.Game.Core;
 using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
@@ -39,7 +38,7 @@ internal sealed class WritingDialog : DialogContent
 
     public static WritingDialog ForName() => new("MenuNicknameChange", Player.Name.Value, NicknameMaxLength, mayBeEmpty: false, static async name =>
     {
-        await Network.Spend(new UpdateNicknameRequest(name));
+        await Network.Change(new UpdateNicknameRequest(name));
         Player.Name.Value = name;
         Memory.Save();
     }, "MenuProdileNicknameChangeEnd");
@@ -48,7 +47,7 @@ internal sealed class WritingDialog : DialogContent
     public static WritingDialog ForComment(Action<string> changed) =>
         new("MenuCommentChange", Player.UserGameStructure.introduction, CommentMaxLength, mayBeEmpty: true, async comment =>
         {
-            await Network.Spend(new UpdateIntroductionRequest(comment));
+            await Network.Change(new UpdateIntroductionRequest(comment));
             changed(Player.UserGameStructure.introduction = comment);
         }, "CommentChangeEnd");
 

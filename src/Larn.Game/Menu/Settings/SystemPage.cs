@@ -1,6 +1,3 @@
-using Larn.Game.Data.Records;
-using Larn.Game.Ui.Kit;
-
 namespace Larn.Game.Menu.Settings;
 
 /// <summary>What concerns the device.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Larn.Game.Live;
 using Larn.Game.Rhythm.Notes;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;

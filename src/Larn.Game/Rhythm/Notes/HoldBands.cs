@@ -1,4 +1,3 @@
-using Larn.Game.Live;
 using Larn.Game.Ui;
 using Larn.Platform;
 using Larn.Platform.Animation;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Larn.Game.Live;
 using Larn.Platform.Animation;
 
 namespace Larn.Game.Rhythm.Notes;

@@ -26,7 +26,7 @@ internal static class BoostPurchase
         var question = new BillDialog(textId, [new ChangeRow(price.Name, price.Mark, price.Owned, price.Owned - price.Price)],
             new GoodsLine(shown.DataType, shown.DataId, product.ProductName, offer.Item?.Description ?? product.Description));
         if (await Dialogs.Show(question) != EAnswer.Yes) return false;
-        var answer = await Network.Spend(new BuyItemShopRequest(product.ProductId, 1));
+        var answer = await Network.Change(new BuyItemShopRequest(product.ProductId, 1));
         (Player.FreeDiamond.Value, Player.PaidDiamond.Value, Player.Gold.Value) = (answer.free_diamond, answer.paid_diamond, answer.gold);
         Player.Goods.Add(answer.product_data);
         offer.Bought++;

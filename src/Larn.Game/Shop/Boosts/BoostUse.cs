@@ -57,7 +57,7 @@ internal sealed class BoostUse : DialogContent
 
     private async Task Use(int number)
     {
-        var effects = (await Network.Spend(new UseEventItemRequest(item.Id, number))).event_item_effect_data;
+        var effects = (await Network.Change(new UseEventItemRequest(item.Id, number))).event_item_effect_data;
         if (effects is not [var effect, ..]) return;
         Player.BoostData.SetEventItemStatus(effect.expire, effect.effect_id, effect.effect_value);
         Player.Goods.Pay(EDataType.EventItem, number, item.Id);

@@ -24,7 +24,7 @@ public static class LpItems
             [new ChangeRow("LP", Mark.Lp, lp, lp + item.LpFor(Player.MaxLp.Value)), new ChangeRow(Texts["OwnNumber"], Mark.Items, owned, owned - 1)],
             new GoodsLine(EDataType.Item, item.Id));
         if (await Dialogs.Show(question) != EAnswer.Yes) return false;
-        var answer = await Network.Spend(new UseItemRequest(item.Id));
+        var answer = await Network.Change(new UseItemRequest(item.Id));
         Player.Goods.Pay(EDataType.Item, 1, item.Id);
         Player.SetLp(answer.after_lp, Player.MaxLp.Value, answer.lp_recover_date);
         await LpRecovery.TellOfGain(answer.before_lp, answer.after_lp);

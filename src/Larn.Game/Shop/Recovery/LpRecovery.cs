@@ -45,7 +45,7 @@ public static class LpRecovery
             await Dialogs.Tell("ShopCannotRecoveryLp");
             return;
         }
-        var answer = await Network.Spend(new RecoverLpRequest());
+        var answer = await Network.Change(new RecoverLpRequest());
         (Player.FreeDiamond.Value, Player.PaidDiamond.Value) = (answer.free_diamond, answer.paid_diamond);
         Player.SetLp(answer.after_lp, answer.max_lp, answer.lp_recover_date);
         await TellOfGain(answer.before_lp, answer.after_lp);

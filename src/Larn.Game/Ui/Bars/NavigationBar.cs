@@ -1,5 +1,5 @@
-using Larn.Game.Cards;
 using Larn.Game.Core;
+using Larn.Game.Data.Records;
 using Larn.Game.Events;
 using Larn.Game.Gacha;
 using Larn.Game.Ui.Brushes;

@@ -1,4 +1,3 @@
-using Larn.Game.Cards;
 using Larn.Game.Data.Records;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Data.Records;
 using Larn.Game.Gacha;

@@ -1,10 +1,9 @@
-using Larn.Game.Data.Records;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
 using MessagePack;
 using static Larn.Protocol.Definitions.LarnDefines;
 
-namespace Larn.Game.Cards;
+namespace Larn.Game.Data.Records;
 
 /// <summary>What the player has won and not looked at yet.</summary>
 [MessagePackObject(keyAsPropertyName: true)]

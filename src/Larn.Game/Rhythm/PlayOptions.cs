@@ -1,7 +1,7 @@
 using Larn.Game.Data.Records;
 using MessagePack;
 
-namespace Larn.Game.Live;
+namespace Larn.Game.Rhythm;
 
 /// <summary>The player's settings as one live uses them, taken when its context is built.</summary>
 public sealed class PlayOptions

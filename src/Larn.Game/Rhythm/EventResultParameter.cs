@@ -1,4 +1,4 @@
-namespace Larn.Game.Results;
+namespace Larn.Game.Rhythm;
 
 /// <summary>What the player had in the current event when the live started. The result counts up from here; all 0 outside an event.</summary>
 public sealed record EventResultParameter

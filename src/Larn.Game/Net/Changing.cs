@@ -3,13 +3,13 @@ using Larn.Protocol.Requests;
 
 namespace Larn.Game.Net;
 
-public static class Spending
+public static class Changing
 {
     /// <summary>
-    /// For what uses something up. Who gives up waiting for the answer can't know whether it was done; the server says what the
-    /// player has now.
+    /// For what changes the player's things, spends them above all. Who gives up waiting for the answer can't know whether it was done;
+    /// the server says what the player has now.
     /// </summary>
-    public static async Task<T> Spend<T>(this NetworkClient network, RequestBase<T> request) where T : ResponseBase
+    public static async Task<T> Change<T>(this NetworkClient network, RequestBase<T> request) where T : ResponseBase
     {
         try { return await network.Send(request).Blocking(signAfter: 0); }
         catch (GivenUpException)

@@ -1,7 +1,7 @@
 using Larn.Game.Data.Records;
 using MessagePack;
 
-namespace Larn.Game.Live;
+namespace Larn.Game.Rhythm.Lanes;
 
 [MessagePackObject(keyAsPropertyName: true)]
 public sealed class KeyMemory : FeatureMemory

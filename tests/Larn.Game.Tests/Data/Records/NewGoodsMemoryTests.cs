@@ -1,7 +1,7 @@
-using Larn.Game.Cards;
+using Larn.Game.Data.Records;
 using Larn.Protocol.Player;
 
-namespace Larn.Game.Tests.Cards;
+namespace Larn.Game.Tests.Data.Records;
 
 public sealed class NewGoodsMemoryTests
 {

@@ -1,6 +1,6 @@
 using Larn.Protocol.Requests;
 
-namespace Larn.Game.Results;
+namespace Larn.Game.Rhythm;
 
 /// <summary>What the server is told of a live that has ended.</summary>
 /// <param name="Time">Seconds played.</param>
