@@ -43,7 +43,7 @@ internal sealed class LinkPage(LinkRules rules, CodeTries tries, Texts texts)
     {
         if (Question.Read(http.Request.Query) is not { } question) return Unknown();
         var browser = http.Request.Cookies[Cookie];
-        var form = http.Request.HasFormContentType ? await http.Request.ReadFormAsync() : FormCollection.Empty;
+        var form = await Read(http.Request);
         if (question.Scene == LinkRules.Release)
         {
             if (form.ContainsKey(WantsCode)) return ShowCode(http, browser);
@@ -65,6 +65,12 @@ internal sealed class LinkPage(LinkRules rules, CodeTries tries, Texts texts)
         });
         var given = rules.Grant(browser, question.Scene);
         return Results.Redirect($"{question.Answer}&link_user_id={given.LinkUserId}&oauth_token={given.OauthToken}&server_token={given.ServerToken}");
+    }
+
+    private static async Task<IFormCollection> Read(HttpRequest request)
+    {
+        try { return request.HasFormContentType ? await request.ReadFormAsync() : FormCollection.Empty; }
+        catch (Exception error) when (error is InvalidDataException or NotSupportedException) { throw new BadHttpRequestException(error.Message, error); }
     }
 
     private IResult ShowCode(HttpContext http, string? browser)

@@ -116,6 +116,17 @@ public sealed class LinkTests : IAsyncLifetime
     public async Task AnotherPageCannotConfirm() =>
         Assert.Equal(HttpStatusCode.Forbidden, (await Post("start", origin: "http://127.0.0.1:9")).StatusCode);
 
+    [Theory]
+    [InlineData("multipart/form-data")]
+    [InlineData("application/x-www-form-urlencoded; charset=utf-7")]
+    public async Task AFormThatNobodyCanReadIsRefused(string type)
+    {
+        using var content = new ByteArrayContent([1]);
+        content.Headers.TryAddWithoutValidation("Content-Type", type);
+        using var answer = await browser.PostAsync(Address("change", Token, Back), content);
+        Assert.Equal(HttpStatusCode.BadRequest, answer.StatusCode);
+    }
+
     [Fact]
     public async Task ANameIsTextToThePage()
     {
