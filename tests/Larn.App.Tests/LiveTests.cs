@@ -1,3 +1,4 @@
+using Larn.Game;
 using Larn.Game.Core;
 using Larn.Game.Live;
 using Larn.Game.MusicSelect;
@@ -99,6 +100,23 @@ public sealed class LiveTests : IDisposable
         game.Press("リタイアする");
         game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.MusicSelect);
         Assert.Equal(lp - price, Player.NowLp.Value);
+    }
+
+    [Fact]
+    public void WhoLeavesAfterALostStartHasAllLpAgain()
+    {
+        Settings.IsMovieModeSaving = true;
+        game.SignUp();
+        GoToFormation();
+        var lp = Player.NowLp.Value;
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "start_live.php", 1);
+        game.Press("ライブスタート");
+        game.Press("閉じる");
+        Player.UserGameStructure = game.Run(Network.Send(new GetUserRequest(0))).user_game_structure;
+        Assert.InRange(Player.NowLp.Value, 0, lp - 1);
+        SceneCatalogue.Open(ESceneType.Home);
+        game.ChooseSongs();
+        Assert.Equal(lp, Player.NowLp.Value);
     }
 
     [Fact]

@@ -20,6 +20,8 @@ internal static class LiveSettlement
     public static async Task Cancel()
     {
         var open = await Network.Send(new GetLiveStatusRequest());
-        if (open.exist_flag) await Network.Send(new CancelLiveRequest(open.live_id, open.stage_id));
+        if (!open.exist_flag) return;
+        await Network.Send(new CancelLiveRequest(open.live_id, open.stage_id));
+        Player.UserGameStructure = (await Network.Send(new GetUserRequest(0))).user_game_structure;
     }
 }

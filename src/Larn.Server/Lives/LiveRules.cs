@@ -32,7 +32,7 @@ public sealed class LiveRules(PlayerStore store, EventRanking ranking)
     {
         var open = CheckOpen(player, request.live_id, request.stage_id);
         player.Profile.now_lp += open.Lp;
-        if (open.Start.dec_token > 0) player.Goods.Take(new(EDataType.EventMedal, open.Start.event_id, open.Start.dec_token));
+        if (open.Start.dec_token > 0) player.Goods.TakeWhatFits(new(EDataType.EventMedal, open.Start.event_id, open.Start.dec_token));
         player.State.OpenLive = null;
         return new();
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Larn.Game.Core;
 using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
 using Larn.Protocol.Masters;
@@ -44,7 +45,7 @@ public static class TrialLive
         if (!await Fetching.Try(static progress => LiveFiles.Download(OpenLive, progress))) return null;
         OpenLive.Save();
         // The server would wait for the live that was open there.
-        await LiveSettlement.Cancel();
+        await LiveSettlement.Cancel().Blocking();
         return play;
     }
 }
