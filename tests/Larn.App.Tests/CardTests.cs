@@ -3,6 +3,7 @@ using Larn.Game.Cards;
 using Larn.Game.Cards.Decks;
 using Larn.Game.Cards.Push;
 using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Platform;
 using Larn.Platform.Views;
 using Larn.Protocol.Player;
@@ -75,6 +76,18 @@ public sealed class CardTests : IDisposable
             game.Press("閉じる");
             Assert.False(game.Run(change));
         }
+    }
+
+    /// <summary>A screen keeps its deck while the server tells anew what the player has.</summary>
+    [Fact]
+    public void ACardOfTheDeckOpensFromTheListAfterARecall()
+    {
+        var leader = PlayerDecks.Get(1).Leader!;
+        game.Run(Network.Recall());
+        var list = new CardList(EScreenType.OrganizeChangeCard);
+        list.Load();
+        new CardListView(list, 792, 608, columns: 5).ShowDetails(leader);
+        game.UntilShown("お気に入り");
     }
 
     /// <summary>However fast the list runs past, while their pictures are still on the way.</summary>
