@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larn.Platform.Input;
-using R3;
 
 namespace Larn.Platform;
 
@@ -25,17 +24,6 @@ public partial class Node
         Solid = true;
         return this;
     }
-
-    public void Off(TouchKind kind, Action<Touch> handler)
-    {
-        if (handlers != null) handlers[(int)kind] -= handler;
-    }
-
-    public Observable<Touch> Touched(TouchKind kind) => Observable.Create<Touch>(observer =>
-    {
-        On(kind, observer.OnNext);
-        return Disposable.Create(() => Off(kind, observer.OnNext));
-    });
 
     public bool IsInteractive
     {

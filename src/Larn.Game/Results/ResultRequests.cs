@@ -8,7 +8,8 @@ namespace Larn.Game.Results;
 public static class ResultRequests
 {
     /// <summary>How a live ended, as the server is told.</summary>
-    public static FinishLiveRequest ToRequest(this ResultRequestParameter play, LiveMaster live, LarnDefines.EDifficulty difficulty, LarnDefines.ELiveResult result) => new(
+    public static FinishLiveRequest ToRequest(
+        this ResultRequestParameter play, LiveMaster live, LarnDefines.EDifficulty difficulty, LarnDefines.ELiveResult result) => new(
         live.Id, live.StageData.First(stage => stage.Difficulty == difficulty).StageId, (int)result,
         play.ContinueNum, play.Score, play.Time, play.RemainingHp,
         play.ExcellentCount, play.GreatCount, play.GoodCount, play.BadCount, play.MissCount, play.BadTimeDatas, play.MissTimeDatas,

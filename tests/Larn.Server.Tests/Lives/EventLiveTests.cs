@@ -79,7 +79,8 @@ public sealed class EventLiveTests
         PointRewardData = [new() { RewardId = 1, EventPoint = 80, RewardData = [new(EDataType.Gold, 0, 1)] }],
         SpecialUnitData = [new() { UnitId = 101, BonusPoint = 30 }, new() { UnitId = 901, BonusPoint = 20 }, new() { UnitId = 999, BonusPoint = 100 }],
         LiveData = isOwn ? [new() { LiveId = TestContent.LiveId, StageData = [Stage] }] : [],
-    }).Where(new UnitEvoMaster { Id = 101, EvoUnitId = 105 }, new UnitEvoMaster { Id = 901, EvoUnitId = 102 }).Where(new EventSectionMaster { Id = EventId, EventData = [new() { Attribute = EAttribute.Sun, EndDate = int.MaxValue }] })
+    }).Where(new UnitEvoMaster { Id = 101, EvoUnitId = 105 }, new UnitEvoMaster { Id = 901, EvoUnitId = 102 })
+        .Where(new EventSectionMaster { Id = EventId, EventData = [new() { Attribute = EAttribute.Sun, EndDate = int.MaxValue }] })
         .Where([.. TestContent.Rows[typeof(LiveMaster)].Select(static live => (LiveMaster)live with { Attribute = EAttribute.Sun })])
         .With(static state => state.EventOf(EventId).Boost = new(1, 1, 10000, PlayerBuilder.Now));
 
