@@ -18,7 +18,11 @@ internal static class TextLayout
     private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー”）〕］｝〉》」』】°′″℃％‰ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.:;?!)]}~〜…";
     private const string Stops = "、。！？…　 ";
     private const string Particles = "はがにでとものへて", AfterParticles = "はがにでとものへてねよだ";
+    private const char WideSpace = '　';
     private const string NeverLast = "“（〔［｛〈《「『【([{$¥";
+
+    /// <summary>Between two kanji they mostly join a compound, as in 流れ星.</summary>
+    private const string Joints = "いきぎしちつびみりえけげせべめれん";
 
     /// <summary>Kana that look like a particle and the next word, or like two words, but are inside of one.</summary>
     private static readonly string[] Inseparable =
@@ -35,7 +39,7 @@ internal static class TextLayout
         {
             var end = End(text, advances, start, width, byPhrases);
             lines.Add(Line(markup, style, advances, start, end));
-            start = end < text.Length && (text[end] == '\n' || text[end] == ' ') ? end + 1 : end;
+            start = end < text.Length && text[end] is '\n' or ' ' or WideSpace ? end + 1 : end;
             if (end >= text.Length) break;
         }
         return lines;
@@ -52,7 +56,7 @@ internal static class TextLayout
         {
             // The last line is cut anyway, between any two letters.
             start = line < room - 1 ? End(text, advances, start, box.X) : Fill(text, advances, start, box.X);
-            if (start < text.Length && text[start] is '\n' or ' ') start++;
+            if (start < text.Length && text[start] is '\n' or ' ' or WideSpace) start++;
         }
         return start;
     }
@@ -140,17 +144,25 @@ internal static class TextLayout
         if (before == 'て' && "いおみあしひ".Contains(after)) return true;
         if (before == 'も' && at > 1 && text[at - 2] == 'て') return true;
         // The polite "o" and "go" belong to the word behind them.
-        return IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご');
+        if (!IsHiragana(before) || IsHiragana(after) || before is 'お' or 'ご') return false;
+        return !(IsKanji(after) && Joints.Contains(before) && at > 1 && IsKanji(text[at - 2]));
     }
+
+    private static bool IsKanji(char letter) => letter is >= '一' and <= '龠';
 
     private static bool IsHiragana(char letter) => letter is >= 'ぁ' and <= 'ん';
 
     private static bool MayBreak(string text, int at)
     {
         var (before, after) = (text[at - 1], text[at]);
+        // Dots that begin a sentence stay with it.
+        if (after == '…' && OpensSentence(text, at)) return true;
+        if (before == '…' && OpensSentence(text, text.AsSpan(0, at).TrimEnd('…').Length)) return false;
         if (char.IsLowSurrogate(after) || NeverFirst.Contains(after) || NeverLast.Contains(before)) return false;
         return after == ' ' || before == ' ' || !IsLatin(before) || !IsLatin(after);
     }
+
+    private static bool OpensSentence(string text, int at) => at == 0 || text[at - 1] is '。' or '！' or '？' or WideSpace or '\n';
 
     private static bool IsLatin(char c) => c < 0x250 && c != ' ';
 
