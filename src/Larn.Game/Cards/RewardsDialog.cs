@@ -9,6 +9,7 @@ using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Requests;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Cards;
 
@@ -36,13 +37,13 @@ internal sealed class RewardsDialog : DialogContent
         ];
     }
 
-    /// <summary>Equal goods stand in one row. Without a reward there is nothing to tell.</summary>
+    /// <summary>Goods that look equal stand in one row, as free and paid diamonds. Without a reward there is nothing to tell.</summary>
     /// <param name="words">For what else the text names than how many there are.</param>
     public static Task Tell(string textId, IEnumerable<RewardDataDetail> rewards, TextReplacer? words = null, bool isGlad = true)
     {
         RewardDataDetail[] all = [.. rewards];
         if (all.Length == 0) return Task.CompletedTask;
-        var goods = all.GroupBy(static reward => (reward.data_type, reward.data_id))
+        var goods = all.GroupBy(static reward => Tables.Describe((EDataType)reward.data_type, reward.data_id))
             .Select(static equal => equal.First() with { data_num = equal.Sum(static reward => reward.data_num) });
         return Dialogs.Show(new RewardsDialog(textId, (words ?? new()).Add("Count", all.Length), [.. goods])
         {

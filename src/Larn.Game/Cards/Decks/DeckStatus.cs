@@ -17,22 +17,24 @@ public sealed class DeckStatus : Node
     private readonly Label hp = new("", Skin.Title) { Align = TextAlign.Right }, gp = new("", Skin.Title) { Align = TextAlign.Right };
     private readonly Label effect = new("", Skin.Heading), about = new("", Skin.Small with { Size = 20 });
 
+    private readonly Node heading;
+
     public DeckStatus(float width)
     {
         Size = new(width, 96);
+        heading = new()
+        {
+            Content =
+            [
+                new IconDisc(Icon.Crown, Skin.Gold, 36).At(20, 0),
+                new Label(Texts["CenterEffect"], Skin.Note with { Bold = true }).At(66, 2, 104, 32),
+                effect.At(176, 1, width - 248 - 200, 32),
+            ],
+        };
         Content =
         [
             new Well { Content = [.. Total(10, "HP", hp, Skin.GoodInk), .. Total(48, "GP", gp, Skin.RoseInk)] }.At(0, 0, 232, 96),
-            new Well
-            {
-                Content =
-                [
-                    new IconDisc(Icon.Crown, Skin.Gold, 36).At(20, 12),
-                    new Label(Texts["CenterEffect"], Skin.Note with { Bold = true }).At(66, 14, 104, 32),
-                    effect.At(176, 13, width - 248 - 200, 32),
-                    about.At(24, 52, width - 248 - 48, 32),
-                ],
-            }.At(248, 0, width - 248, 96),
+            new Well { Content = [heading, about.At(24, 52, width - 248 - 48, 32)] }.At(248, 0, width - 248, 96),
         ];
     }
 
@@ -48,6 +50,7 @@ public sealed class DeckStatus : Node
         var known = leader is { CenterEffectId: not 0 } ? Tables.CenterEffectMaster.Search(leader.CenterEffectId) : null;
         effect.Text = known != null ? leader!.CenterEffectName : Texts["Nothing"];
         about.Text = known?.Description ?? "";
+        heading.At(0, known != null ? 12 : 30, Width - 248, 36);
     }
 
     private static Node[] Total(float top, string name, Label amount, SKColor color) =>

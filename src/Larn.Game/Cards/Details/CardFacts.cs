@@ -89,17 +89,17 @@ internal sealed class CardFacts : Node
     private static Well Effect(UnitMaster master)
     {
         var effect = Tables.CenterEffectMaster.Search(master.CenterEffectId);
-        return Topic(Icon.Crown, Skin.Gold, "CenterEffect", effect == null ? Texts["Nothing"] : master.CenterEffectName, effect?.Description ?? "");
+        // Alone it stands in the middle.
+        var top = effect == null ? 32 : 14;
+        return new()
+        {
+            Content =
+            [
+                new IconDisc(Icon.Crown, Skin.Gold, 40).At(20, top),
+                new Label(Texts["CenterEffect"], Skin.Note with { Bold = true }).At(72, top + 4, 108, 32),
+                new Label(effect == null ? Texts["Nothing"] : master.CenterEffectName, Skin.Heading with { Size = 24 }).At(188, top + 3, 370, 32),
+                new Label(effect?.Description ?? "", Skin.Body).At(24, 60, 672, 32),
+            ],
+        };
     }
-
-    private static Well Topic(Icon icon, SKColor color, string textId, string name, string about) => new()
-    {
-        Content =
-        [
-            new IconDisc(icon, color, 40).At(20, 14),
-            new Label(Texts[textId], Skin.Note with { Bold = true }).At(72, 18, 108, 32),
-            new Label(name, Skin.Heading with { Size = 24 }).At(188, 17, 370, 32),
-            new Label(about, Skin.Body).At(24, 60, 672, 32),
-        ],
-    };
 }
