@@ -26,7 +26,7 @@ internal sealed class PriceRow : Painted
         Content =
         [
             lp.At(12, 12, 40, 40), token.At(12, 12, 40, 40), name.At(60, 0, 72, 64), amount.At(138, 0, 54, 64), factor.At(196, 10, 68, 44),
-            before.At(268, 0, 48, 64), arrow.Around(332, 32), after.At(344, 0, 52, 64),
+            before, arrow, after,
         ];
     }
 
@@ -42,6 +42,11 @@ internal sealed class PriceRow : Painted
     {
         var isInTokens = price is { IsInTokens: true };
         (lp.Active, token.Active, factor.Active) = (!isInTokens, isInTokens, !isInTokens);
+        // Tokens go into the thousands, and have the factor's room.
+        var middle = isInTokens ? 288 : 332;
+        before.At(isInTokens ? 192 : 268, 0, isInTokens ? 80 : 48, 64);
+        arrow.Around(middle, 32);
+        after.At(middle + 12, 0, 384 - middle, 64);
         var cost = price == null ? 0 : price.Lp + price.Tokens;
         name.Text = Texts[isInTokens ? "SongTokenPrice" : "SongLpPrice"];
         amount.Text = cost > 0 ? $"{cost:N0}" : "--";
