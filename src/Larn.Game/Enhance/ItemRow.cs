@@ -19,26 +19,30 @@ internal sealed class ItemRow : Node
     private readonly Label about = new("", Skin.Note) { Wraps = true, FromTop = true, Pitch = 1.35f };
     private readonly Label count = new("", Skin.Headline) { Align = TextAlign.Centre };
     private readonly Painted ground = new();
+    private readonly Button[] less, more;
     private ItemStock? stock;
 
     /// <param name="wanted">The player wants so many more, or fewer; as many as possible is <see cref="int.MaxValue"/>.</param>
     public ItemRow(Action<ItemStock, int> wanted)
     {
         Size = new(728, RowHeight);
+        less =
+        [
+            new Button("0", ButtonKind.Secondary) { Clicked = () => wanted(stock!, -stock!.Chosen) }.At(0, 34, 44, 44),
+            new RoundButton(Icon.Minus, radius: 22) { Clicked = () => wanted(stock!, -1) }.At(52, 34),
+        ];
+        more =
+        [
+            new RoundButton(Icon.Plus, radius: 22) { Clicked = () => wanted(stock!, 1) }.At(160, 34),
+            new Button("MAX", ButtonKind.Secondary) { Clicked = () => wanted(stock!, int.MaxValue) }.At(212, 34, 72, 44),
+        ];
         Content =
         [
             ground.Fill(), icon.At(16, 16), name.At(112, 14, 204, 32), owned.At(328, 14, 88, 32), about.At(112, 50, 304, 52),
             new Node
             {
                 Anchor = Anchors.Right, Pivot = Anchors.Right, Size = new(296, RowHeight),
-                Content =
-                [
-                    new Button("0", ButtonKind.Secondary) { Clicked = () => wanted(stock!, -stock!.Chosen) }.At(0, 34, 44, 44),
-                    new RoundButton(Icon.Minus, radius: 22) { Clicked = () => wanted(stock!, -1) }.At(52, 34),
-                    count.At(100, 28, 56, 56),
-                    new RoundButton(Icon.Plus, radius: 22) { Clicked = () => wanted(stock!, 1) }.At(160, 34),
-                    new Button("MAX", ButtonKind.Secondary) { Clicked = () => wanted(stock!, int.MaxValue) }.At(212, 34, 72, 44),
-                ],
+                Content = [.. less, count.At(100, 28, 56, 56), .. more],
             },
         ];
     }
@@ -47,6 +51,8 @@ internal sealed class ItemRow : Node
     {
         stock = shown;
         icon.Show(shown.Type, shown.Id);
+        foreach (var button in less) button.IsEnabled = shown.Chosen > 0;
+        foreach (var button in more) button.IsEnabled = shown.Chosen < shown.Owned;
         var facts = Tables.Describe(shown.Type, shown.Id);
         (name.Text, about.Text) = (facts.Name, facts.About);
         owned.Text = Texts.Filled("ItemsOwned", ("Count", shown.Owned));

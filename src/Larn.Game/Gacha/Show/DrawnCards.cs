@@ -99,12 +99,12 @@ internal sealed class DrawnCards : Node
     /// <param name="again">None where the same draw can't be made again.</param>
     public void Offer(Action? again, Action end)
     {
-        foreach (var slot in slots) slot.IsOpen = true;
         // A tap that was meant to hurry doesn't choose.
         var buttons = Add(new Node { Interactive = false }.Fill());
         buttons.Add(new Button(Texts["GachaDone"], ButtonKind.Secondary) { Clicked = end }).At(again == null ? 454 : 256, 612, 372, 80);
-        if (again != null) buttons.Add(new Button(Texts["GachaAgain"]) { Clicked = again }).At(652, 612, 372, 80);
-        buttons.Tween("enter", Skin.InSeconds, part => (buttons.Y, buttons.Alpha, buttons.Interactive) = (Skin.SlideIn * (part - 1), part, part >= 1));
+        if (again != null) buttons.Add(new Button(Texts["GachaAgain"]) { Clicked = again, Spends = true }).At(652, 612, 372, 80);
+        buttons.Tween("enter", Skin.InSeconds, part => (buttons.Y, buttons.Alpha, buttons.Interactive) = (Skin.SlideIn * (part - 1), part, part >= 1))
+            .Then(() => Array.ForEach(slots, static slot => slot.IsOpen = true));
     }
 
     private sealed class Slot : Node

@@ -124,6 +124,7 @@ public sealed class MemberArc : Node
             var away = index - place;
             plate.Girl = MemberAt(index);
             plate.Alpha = Math.Clamp(Math.Min(away + above + 1, seen - above - away), 0, 1);
+            plate.Touchable = plate.Alpha > 0;
             Stand(plate, away);
         }
     }

@@ -5,7 +5,6 @@ using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
-using Larn.Platform.Input;
 using Larn.Platform.Views;
 using Larn.Platform.Views.Pages;
 using SkiaSharp;
@@ -78,12 +77,12 @@ public sealed class WebView : Node
     private Node Link(PageBlock block, float width)
     {
         var label = Line(block.Text, Skin.Strong.In(Skin.RoseInk), width - 28);
-        var link = new Node
+        return new PageLink
         {
-            Size = new(width, label.Height + 8),
+            Size = new(label.TextSize.X + 36, label.Height + 8),
             Content = [new IconView(Icon.Next, 16, Skin.Rose).Around(10, label.Height / 2 + 4), label.At(28, 4)],
+            Clicked = () => Follow(block.Target),
         };
-        return link.On(TouchKind.Click, _ => Follow(block.Target));
     }
 
     private Node Picture(PageBlock block, float width)
@@ -116,4 +115,6 @@ public sealed class WebView : Node
     private bool IsOurs(Uri found) => found.Authority == address!.Authority && found.Scheme == address.Scheme;
 
     protected override void OnDestroyed() => life.Cancel();
+
+    private sealed class PageLink : Pressable;
 }

@@ -6,6 +6,7 @@ using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
+using Larn.Platform.Views.Pages;
 using R3;
 using SkiaSharp;
 
@@ -116,7 +117,10 @@ public sealed class KeyFocus : Node
         for (var i = spots.Count - 1; i >= 0; i--)
         {
             var spot = spots[i];
-            if (Best(node => ViewOf(node) == spot.View ? Nearness(node, spot) : null) is { } near) return near;
+            if (Best(node => ViewOf(node) == spot.View ? Nearness(node, spot) : null) is not { } near) continue;
+            // What lay over it is done; opened again, it begins anew.
+            spots.RemoveRange(i + 1, spots.Count - i - 1);
+            return near;
         }
         return null;
 
@@ -160,8 +164,10 @@ public sealed class KeyFocus : Node
         {
             IKeyControl { IsMain: true } => 4 * Rank,
             Button when node.Parent!.Children.Any(static other => other is Button { Spends: true }) => 3 * Rank,
-            // Signs serve every screen, as bars do, and a large card leads back to the choice of another.
-            RoundButton or TallCard => -Rank,
+            // Signs serve every screen, as bars do, a large card leads back to the choice of another, and a faded one can't be chosen.
+            RoundButton or TallCard or CardTile { IsFaded: true } => -Rank,
+            // What is open comes before what else could be.
+            _ when node.Parent is Tabs || node.FindAbove<PageView>() != null => -2 * Rank,
             // The largest, where there are several.
             _ when IsMainAction(node) => 2 * Rank + box.Half.X * box.Half.Y / Rank,
             _ when ViewOf(node) == null => -Rank,
@@ -177,7 +183,17 @@ public sealed class KeyFocus : Node
     private void Move(string key)
     {
         GatherReachable();
-        Choose((key == "Tab" ? NextStop(Stage.Keys.IsHeld("Shift") ? -1 : 1) : Next(WayOf(key))) ?? current);
+        var next = key == "Tab" ? NextStop(Stage.Keys.IsHeld("Shift") ? -1 : 1) : Next(WayOf(key));
+        if (next != null) Choose(next);
+        else if (key is "Up" or "Down" && ListOf(current!) == null && ToRead(ViewOf(current!)) is { } text) Scroll(text, -WayOf(key).Y * text.Height / 2);
+    }
+
+    /// <summary>A list or a page with nothing to press in sight.</summary>
+    private ScrollArea? ToRead(Node? top)
+    {
+        if (top is not { ActiveInTree: true }) return null;
+        if (top is ScrollArea { IsHorizontal: false, Furthest.Y: > 0 } list && !reachable.Exists(node => ListOf(node) == list)) return list;
+        return top.Children.Select(ToRead).FirstOrDefault(static found => found != null);
     }
 
     /// <summary>A list is one stop, however long it is, and the next is what is done with the choice.</summary>
@@ -228,8 +244,12 @@ public sealed class KeyFocus : Node
             if (Vector2.Dot(between, way) <= (ahead < -Slack ? Vector2.Dot(here.Half, along) / 2 : 0)) return null;
             ahead = Math.Max(0, ahead);
             if (aside < 0) return -ahead - Vector2.Dot(Vector2.Abs(between), across) * 0.1f;
-            return way.X == 0 ? -Rank - ahead - aside : null;
+            return way.X == 0 || IsPanelAhead(node) ? -Rank - ahead - aside : null;
         });
+
+        // What stands in a panel at the side is met over its whole height.
+        bool IsPanelAhead(Node node) =>
+            node.FindAbove<Panel>() is { } panel && panel != current!.FindAbove<Panel>() && Box.Of(panel).GapTo(here).Y < 0;
     }
 
     private static Vector2 WayOf(string key) =>
@@ -271,11 +291,14 @@ public sealed class KeyFocus : Node
 
         void Enter(Node node)
         {
-            if (!node.ActiveInTree || !node.Interactive || !node.Touchable) return;
+            if (!node.ActiveInTree || !IsOpen(node) || !node.Touchable) return;
             if (IsControl(node) && (!isInSight || IsInFront(node))) reachable.Add(node);
             for (var i = 0; i < node.Children.Count; i++) Enter(node.Children[i]);
         }
     }
+
+    /// <summary>The ring stays on a switch that can't be turned off.</summary>
+    private static bool IsOpen(Node node) => node.Interactive || node is ButtonSwitch { IsOn: true };
 
     private static bool IsControl(Node node) => node is Pressable or TextField or IKeyControl { TakesKeys: true };
 
@@ -290,7 +313,7 @@ public sealed class KeyFocus : Node
     /// <summary>The whole of it, unless its list is smaller.</summary>
     private static bool IsSeen(Node node)
     {
-        if (!node.ActiveInTree || !node.IsInteractive || !IsControl(node) || !IsInFront(node)) return false;
+        if (!node.ActiveInTree || !IsOpen(node) || !node.Parent!.IsInteractive || !IsControl(node) || !IsInFront(node)) return false;
         if (node.FindAbove<ScrollArea>() is not { } list) return true;
         var (window, box) = (Box.Of(list), Box.Of(node));
         var over = Vector2.Abs(box.Middle - window.Middle) - Vector2.Abs(window.Half - box.Half);
@@ -320,7 +343,7 @@ public sealed class KeyFocus : Node
         if (scene != Scenes.CurrentScene) Begin(Scenes.CurrentScene);
         ReleaseWithKey();
         var isSeen = current != null && IsSeen(current);
-        ring.Active = isSeen && !IsOnMain;
+        ring.Active = isSeen && !IsOnMain && Stage.TextInput.Target == null;
         if (isSeen || !isInUse || pressing != null || Scenes.IsChanging) framesToLook = FramesBetweenLooks;
         else if (--framesToLook <= 0)
         {
@@ -328,7 +351,7 @@ public sealed class KeyFocus : Node
             Look();
         }
         if (!ring.Active) return;
-        var box = Box.Of(current!);
+        var box = Box.Of(current!.Parent as Field ?? current);
         if (ring.Size != box.Half * 2) (ring.Size, ring.Look) = (box.Half * 2, new RingShape(current is Button));
         ring.Position = box.Middle;
     }

@@ -133,6 +133,7 @@ public class CardTile : Pressable
     /// <summary>Can't be chosen here.</summary>
     public bool IsFaded
     {
+        get => veil.Active;
         set => veil.Active = value;
     }
 
