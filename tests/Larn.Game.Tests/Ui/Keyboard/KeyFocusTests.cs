@@ -1,7 +1,9 @@
+using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Game.Ui.Lists;
 using Larn.Platform;
 using Larn.Platform.Input;
+using Larn.Platform.Views;
 
 namespace Larn.Game.Tests.Ui.Keyboard;
 
@@ -68,6 +70,27 @@ public sealed class KeyFocusTests : IDisposable
         Assert.False(Dialogs.IsOpen);
         Type("Return");
         Assert.Equal("a", pressed);
+    }
+
+    [Fact]
+    public void TheRingStaysOnTheTabThatItOpened()
+    {
+        Planes.Scene.DestroyChildren();
+        var tabs = Planes.Scene.Add(new Tabs(["a", "b", "c"])).At(100, 100);
+        game.Seconds(0.5);
+        Type("Return Right Return Right Return");
+        Assert.Equal(2, tabs.Selected);
+    }
+
+    /// <summary>The keys are on the dialog's button, below the text.</summary>
+    [Fact]
+    public void ALongTextIsReadByArrows()
+    {
+        var text = new TextContent("NoCards") { Body = string.Join('\n', Enumerable.Range(1, 100)) };
+        _ = Dialogs.Show(text);
+        game.Seconds(1);
+        Type("Return Down Down Up");
+        Assert.True(text.Children.OfType<ScrollArea>().Single().Offset.Y > 0);
     }
 
     /// <summary>Three of ten rows are in sight. A list is read row by row, and is one stop for Tab.</summary>
