@@ -128,7 +128,7 @@ public sealed class KeyFocus : Node
         {
             var distance = Vector2.Distance(Box.Of(node).Middle, spot.Place);
             if (node.FindAbove<ScrollArea>() == spot.List && (spot.List != null || distance < Slack)) return -distance;
-            return distance < NextRow && First(node) > -Rank / 2 ? -Rank - distance : null;
+            return distance < NextRow && First(node) is > -Rank / 2 and var rank ? rank - 9 * Rank : null;
         }
     }
 
