@@ -1,14 +1,11 @@
 using System.Numerics;
 using Larn.Game.Core;
-using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
-using Larn.Platform.Drawing;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
 using Larn.Platform.Views.Pages;
 using R3;
-using SkiaSharp;
 
 namespace Larn.Game.Ui.Keyboard;
 
@@ -185,7 +182,7 @@ public sealed class KeyFocus : Node
         GatherReachable();
         var next = key == "Tab" ? NextStop(Stage.Keys.IsHeld("Shift") ? -1 : 1) : Next(WayOf(key));
         if (next != null) Choose(next);
-        else if (key is "Up" or "Down" && ListOf(current!) == null && ToRead(ViewOf(current!)) is { } text) Scroll(text, -WayOf(key).Y * text.Height / 2);
+        else if (key != "Tab" && ListOf(current!) == null && ToRead(ViewOf(current!)) is { } text) Scroll(text, -WayOf(key).Y * text.Height / 2);
     }
 
     /// <summary>A list or a page with nothing to press in sight.</summary>
@@ -324,19 +321,6 @@ public sealed class KeyFocus : Node
 
     private static View? ViewOf(Node node) => node.FindAbove<View>();
 
-    /// <summary>A node's place on the stage.</summary>
-    private readonly record struct Box(Vector2 Middle, Vector2 Half)
-    {
-        public static Box Of(Node node)
-        {
-            var middle = node.ToWorld((Anchors.Centre - node.Pivot) * node.Size);
-            return new(middle, Vector2.Abs(node.ToWorld((Anchors.TopRight - node.Pivot) * node.Size) - middle));
-        }
-
-        /// <summary>Below 0 where the two overlap.</summary>
-        public Vector2 GapTo(Box other) => Vector2.Abs(Middle - other.Middle) - Half - other.Half;
-    }
-
     protected override void LateUpdate()
     {
         if (current is { IsDestroyed: true }) current = null;
@@ -354,20 +338,5 @@ public sealed class KeyFocus : Node
         var box = Box.Of(current!.Parent as Field ?? current);
         if (ring.Size != box.Half * 2) (ring.Size, ring.Look) = (box.Half * 2, new RingShape(current is Button));
         ring.Position = box.Middle;
-    }
-
-    private sealed record RingShape(bool IsPill) : Painting
-    {
-        private const float Gap = 5;
-
-        public override float Bleed => 16;
-
-        public override void Paint(SKCanvas canvas, SKRect area)
-        {
-            var ring = area.Inset(-Gap);
-            var radius = Math.Min(IsPill ? float.MaxValue : Skin.PanelRadius, Math.Min(ring.Width, ring.Height) / 2);
-            canvas.Round(ring, radius, Brush.Stroke(Skin.Night.Fade(0.55f), 8));
-            canvas.Round(ring, radius, Brush.Stroke(Skin.GoldLight, 4));
-        }
     }
 }
