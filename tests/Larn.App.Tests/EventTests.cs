@@ -1,12 +1,15 @@
 using Larn.Game;
 using Larn.Game.Cards;
 using Larn.Game.Core;
+using Larn.Game.Core.Resources;
 using Larn.Game.Events;
 using Larn.Game.LoginBonus;
 using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
+using Larn.Game.Shop.Boosts;
 using Larn.Game.Ui.Banners;
 using Larn.Protocol.Requests;
+using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.App.Tests;
@@ -122,6 +125,22 @@ public sealed class EventTests : IDisposable
             game.UntilShown("1 / 3 曲");
             Assert.True(Memory.Of<MusicSelectMemory>().Options.IsEvent);
         }
+    }
+
+    [Fact]
+    public void ABoostWhoseAnswerGotLostIsSeen()
+    {
+        PassTimeUntil(EEventType.Marathon);
+        game.Run(DebugStock.Ask(EDebug.EventItemAll100));
+        _ = BoostShop.Open();
+        game.CloseDialogs(EHelpPages.OutGameBoostItem);
+        _ = BoostShop.Open();
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "use_event_item.php", 1);
+        game.Press("使う");
+        game.UntilShown("アイテム使用");
+        game.Press("使う");
+        game.Press("閉じる");
+        game.Until(static () => Player.BoostData.BoostID.Value > 0 && !Dialogs.IsOpen);
     }
 
     /// <summary>However the list was narrowed before.</summary>

@@ -29,6 +29,11 @@ public sealed class FirstDaysTests : IDisposable
         HomeScene.Open();
         game.UntilShown("日付が変わりました");
         game.Press("タイトルへ");
+        // It is given once, and seen even if its answer got lost.
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "daily.php", 1);
+        game.TapTitle();
+        game.UntilShown("通信エラー");
+        game.Kill();
         game.TapTitle();
         game.UntilShown("2日目");
         game.UntilInside();

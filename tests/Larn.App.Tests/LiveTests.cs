@@ -119,8 +119,11 @@ public sealed class LiveTests : IDisposable
         Assert.Equal(lp, Player.NowLp.Value);
     }
 
-    [Fact]
-    public void AContinueWhoseAnswerGotLostIsPaidOnceAndGranted()
+    /// <param name="lost">How many answers. When the server doesn't say either what the player has now, the title asks again.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AContinueWhoseAnswerGotLostIsPaidOnceAndGranted(int lost)
     {
         Settings.IsMovieModeSaving = true;
         game.SignUp();
@@ -129,10 +132,17 @@ public sealed class LiveTests : IDisposable
         game.Until(static () => OpenLive.Play?.GameState == EGameState.Playing);
         Live.HP = 1;
         var diamonds = Player.Goods.Diamonds;
-        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "continue_live.php", 1);
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "", lost);
         game.Press("続ける");
         game.Press("はい");
         game.Press("閉じる");
+        if (lost > 1)
+        {
+            game.Press("閉じる");
+            game.TapTitle();
+            game.Press("続ける");
+            game.Press("続ける");
+        }
         game.Until(static () => Live.GameState == EGameState.Playing);
         Assert.Equal((1, diamonds - 10), (Live.ContinueNum, Player.Goods.Diamonds));
     }

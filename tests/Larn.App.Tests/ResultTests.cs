@@ -99,6 +99,22 @@ public sealed class ResultTests : IDisposable
         Assert.Equal(1, Clears());
     }
 
+    /// <summary>The server has taken it, but the program ended before the answer came.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("2:Easy")]
+    public void AResultWhoseAnswerGotLostIsSeenAtTheNextStart(string? live)
+    {
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "finish_live.php", 1);
+        Finish();
+        game.UntilShown("通信エラー");
+        game.Kill(live: live);
+        if (live == null) game.TapTitle();
+        game.UntilShown("LIVE CLEAR!");
+        Assert.Equal(1, Clears());
+        AssertNothingIsLost();
+    }
+
     [Fact]
     public void AStartWithALiveThatIsNotThereEndsAtTheTitle()
     {

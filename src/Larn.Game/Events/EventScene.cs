@@ -68,9 +68,7 @@ public sealed class EventScene : SceneBase
     {
         try
         {
-            if (CurrentEvent.CheckHeldPeriod() && Tables.EventItemShopMaster.Search(master.Id) != null
-                && (await Network.Send(new GetEventItemStatusRequest(master.Id))).event_item_effect_data is [var boost, ..])
-                Player.BoostData.SetEventItemStatus(boost.expire, boost.effect_id, boost.effect_value);
+            await RunningBoost.Load();
             return await Network.Send(new HomeRequest());
         }
         catch (RequestException) { return null; }

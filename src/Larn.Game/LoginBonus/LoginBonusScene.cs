@@ -1,5 +1,6 @@
 using Larn.Game.Core;
 using Larn.Game.Home;
+using Larn.Protocol;
 using Larn.Protocol.Requests;
 using SkiaSharp;
 using static Larn.Game.Core.Audio.SoundManager;
@@ -23,7 +24,8 @@ public sealed class LoginBonusScene : SceneBase
         TopBar.Hide();
         BottomBar.Hide();
         Sounds.PlayBgm(EBgmTable.bgm_menu_home01);
-        var answer = await Network.Send(new DailyRequest());
+        // One number for the day: a stamp whose answer got lost is seen at the next start.
+        var answer = await Network.Send(new DailyRequest(), JapanTime.DayOf(Clock.Now));
         Memory.Of<LoginBonusMemory>().TakeNote();
         if (Bonus.FindDaily(answer) is not { } today)
         {

@@ -13,19 +13,11 @@ internal sealed record SongCatalogue(Song[] Songs, int[] FocusMovies, int[] Othe
         var shown = CurrentEvent.GetNowEventMaster_Display();
         if (known?.EventId != shown?.Id) known = shown == null ? null : await EventDataParameter.Ask(shown.Id);
         if (known != null) Player.EventPushGirlId = known.GirlId;
-        await LoadBoost();
+        await RunningBoost.Load();
         var lives = await Network.Send(new GetLiveRequest());
         var focusMovies = await Network.Send(new GetFocusMovieRequest());
         var otherMovies = await Network.Send(new GetOtherMovieRequest());
         var shelf = new SongShelf(Tables.LiveMaster, Tables.ScheduleMaster, Tables.MainMissionMaster.Masters, Clock.Now);
         return new(shelf.Fill(lives.live_data), focusMovies.focus_movie_data, otherMovies.other_movie_data, shown, known);
-    }
-
-    /// <summary>What an event item adds at present.</summary>
-    private static async Task LoadBoost()
-    {
-        if (CurrentEvent.GetNowEventMaster() is not { } running || Tables.EventItemShopMaster.Search(running.Id) == null) return;
-        var effects = (await Network.Send(new GetEventItemStatusRequest(running.Id))).event_item_effect_data;
-        if (effects is [var effect, ..]) Player.BoostData.SetEventItemStatus(effect.expire, effect.effect_id, effect.effect_value);
     }
 }

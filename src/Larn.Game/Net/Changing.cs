@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Title;
 using Larn.Protocol.Requests;
 
 namespace Larn.Game.Net;
@@ -19,10 +20,14 @@ public static class Changing
         }
     }
 
-    /// <summary>Shows the player what the server has. Without an answer all stays as it was until the next login.</summary>
+    /// <summary>Shows the player what the server has. Without an answer nobody knows that, and the way on leads over the title, which asks again.</summary>
     public static async Task Recall(this NetworkClient network)
     {
         try { Player.Set(await network.Send(new GetUserAllRequest()).Blocking()); }
-        catch (RequestException) { }
+        catch (RequestException error)
+        {
+            WayIn.ReturnToTitle(error);
+            throw new OperationCanceledException("What the player has is unknown.", error);
+        }
     }
 }

@@ -33,6 +33,13 @@ public sealed class ResultScene : SceneBase
     public static void Open(FinishedLive live, FinishLiveResponse? answer = null) =>
         Scenes.Change(ESceneType.Result, () => new ResultScene(live, answer));
 
+    /// <summary>The server has taken the live, and only its answer got lost. What it brought has come with the login.</summary>
+    public static async Task OpenTaken(FinishedLive live)
+    {
+        var gains = await Send(live);
+        Scenes.Change(ESceneType.Result, () => new ResultScene(live, gains) { Before = Standing.Before(gains, Tables.PlayerLevelMaster) });
+    }
+
     /// <summary>Of a trial the server hears nothing; it has a score, and brings nothing.</summary>
     public static void OpenTrial(FinishedLive live) => Scenes.Change(ESceneType.Result, () => new ResultScene(live, ScoreOf(live)));
 
@@ -61,13 +68,15 @@ public sealed class ResultScene : SceneBase
 
     private bool IsFirst { get; init; }
 
+    /// <summary>The player as the live began.</summary>
+    private Standing Before { get; init; } = Standing.Of(Player.UserGameStructure);
+
     protected internal override async Task Prepare()
     {
         TopBar.Hide();
         BottomBar.Hide();
         if (IsFirst) await AdventureScene.ReportFirstLive();
-        var before = Standing.Of(Player.UserGameStructure);
-        report = new LiveReport(live, answer ?? await Settle(), before);
+        report = new LiveReport(live, answer ?? await Settle(), Before);
         await ShowMember(report.ScoreRank == ELiveRank.D ? SadFace : HappyFace);
     }
 
@@ -106,16 +115,21 @@ public sealed class ResultScene : SceneBase
     /// <summary>From here on the live is paid. What it brought is the player's at once, whatever happens to the screens.</summary>
     private async Task<FinishLiveResponse> Settle()
     {
-        var difficulty = live.Difficulty.ToGame();
-        var play = live.RequestParameter;
+        var gains = await Send(live);
+        Player.Goods.Add(gains.drop_data);
+        foreach (var gain in gains.event_data) Player.Goods.Add(gain, live.EventParameter.EventId);
+        Player.UserGameStructure = gains.player_data[0].user_game_structure;
+        return gains;
+    }
+
+    private static async Task<FinishLiveResponse> Send(FinishedLive live)
+    {
+        var (play, difficulty) = (live.RequestParameter, live.Difficulty.ToGame());
         var gains = await Network.Send(play.ToRequest(live.LiveMaster, difficulty, ELiveResult.Success), play.ActionNumber);
         OpenLive.Delete();
         var running = Tables.EventMaster.Search(live.EventParameter.EventId);
         Memory.Of<MusicSelectMemory>().NewLives = NewLives.Of(live.LiveMaster, difficulty, gains, running, IsOpen);
         Memory.Save();
-        Player.Goods.Add(gains.drop_data);
-        foreach (var gain in gains.event_data) Player.Goods.Add(gain, live.EventParameter.EventId);
-        Player.UserGameStructure = gains.player_data[0].user_game_structure;
         return gains;
     }
 

@@ -2,6 +2,7 @@ using Larn.Game.Core;
 using Larn.Game.Data;
 using Larn.Game.Live;
 using Larn.Game.MusicSelect;
+using Larn.Game.Net;
 using Larn.Game.Results;
 using Larn.Game.Ui.Dialog;
 using Larn.Protocol.Requests;
@@ -27,6 +28,7 @@ internal sealed class LeftOpenLive(CancellationToken cancel)
                 return true;
             }
         }
+        else if (await ShowTaken()) return true;
         OpenLive.Delete();
         return false;
     }
@@ -34,8 +36,18 @@ internal sealed class LeftOpenLive(CancellationToken cancel)
     /// <summary>For a start that asks nothing. False when there is no result that the server still has to hear of.</summary>
     public async Task<bool> SendResult()
     {
-        if (!OpenLive.Load() || OpenLive.DataType != ESuspendedDataType.Result || !IsWhole() || !await IsOpen()) return false;
+        if (!OpenLive.Load() || OpenLive.DataType != ESuspendedDataType.Result || !IsWhole()) return false;
+        if (!await IsOpen()) return await ShowTaken();
         ResultScene.Open(OpenLive.Result!);
+        return true;
+    }
+
+    /// <summary>A result that the server has, while the player has not seen what it brought. There is nothing to decide about it.</summary>
+    private async Task<bool> ShowTaken()
+    {
+        if (OpenLive is not { DataType: ESuspendedDataType.Result, Result: { } taken } || OpenLive.Play is { IsTrial: true }) return false;
+        try { await ResultScene.OpenTaken(taken).Blocking().WaitAsync(cancel); }
+        catch (NetworkException) { return false; }
         return true;
     }
 

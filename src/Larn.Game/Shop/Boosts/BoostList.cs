@@ -1,3 +1,6 @@
+using Larn.Game.Core;
+using Larn.Game.Events;
+using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;
@@ -45,13 +48,21 @@ internal sealed class BoostList : DialogContent
         return new Row { Spacing = 12, Size = new(324, 44), Content = [new Label(name, Skin.Small.In(Skin.Mist)) { Size = new(100, 44) }, chip] };
     }
 
-    private async void Buy(BoostOffer offer)
-    {
-        if (await BoostPurchase.Offer(offer)) list.Show(offers.Length, keepsPlace: true);
-    }
+    private void Buy(BoostOffer offer) => Follow(BoostPurchase.Offer(offer));
 
-    private async void Use(BoostOffer offer)
+    private void Use(BoostOffer offer) => Follow(BoostUse.Offer(offer.Item!));
+
+    private async void Follow(Task<bool> deal)
     {
-        if (await BoostUse.Offer(offer.Item!)) list.Show(offers.Length, keepsPlace: true);
+        try
+        {
+            if (await deal) list.Show(offers.Length, keepsPlace: true);
+        }
+        catch (GivenUpException)
+        {
+            // It may have been done all the same, and the list no longer be true.
+            Answer(EAnswer.None);
+            await RunningBoost.Load().Blocking();
+        }
     }
 }
