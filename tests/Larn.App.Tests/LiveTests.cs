@@ -119,7 +119,7 @@ public sealed class LiveTests : IDisposable
         Assert.Equal(lp, Player.NowLp.Value);
     }
 
-    /// <param name="lost">How many answers. When the server doesn't say either what the player has now, the title asks again.</param>
+    /// <param name="lost">How many answers. When the server can't say either what the player has now, the player asks again.</param>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -139,9 +139,8 @@ public sealed class LiveTests : IDisposable
         if (lost > 1)
         {
             game.Press("閉じる");
-            game.TapTitle();
             game.Press("続ける");
-            game.Press("続ける");
+            game.Press("はい");
         }
         game.Until(static () => Live.GameState == EGameState.Playing);
         Assert.Equal((1, diamonds - 10), (Live.ContinueNum, Player.Goods.Diamonds));

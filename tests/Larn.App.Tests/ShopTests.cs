@@ -80,6 +80,21 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((diamonds - 10, room + 10), (Player.Goods.Diamonds, Player.UserGameStructure.unit_max_num));
     }
 
+    /// <summary>Nor does the server say what the player has now, who must not decide by what was there before.</summary>
+    [Fact]
+    public void WhoeverHearsNothingMoreGoesOnAtTheTitle()
+    {
+        var room = Player.UserGameStructure.unit_max_num;
+        _ = BoxExpansion.Offer();
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "", 2);
+        game.Press("増やす");
+        game.Press("閉じる");
+        game.Press("閉じる");
+        game.TapTitle();
+        game.UntilInside();
+        Assert.Equal(room + 10, Player.UserGameStructure.unit_max_num);
+    }
+
     [Theory]
     [InlineData("a restart")]
     [InlineData("a refusal")]

@@ -1,3 +1,4 @@
+using Larn.Game.Core;
 using Larn.Game.Live.Dialog;
 using Larn.Game.Menu.Settings;
 using Larn.Game.Net;
@@ -15,6 +16,9 @@ namespace Larn.Game.Live;
 // What can come between the first and the last note.
 public sealed partial class LivePlay
 {
+    /// <summary>Of the next continue, however often the player has to ask for it.</summary>
+    private long continueNumber = RequestBase.NewActionNumber();
+
     public void SetPause(bool pause, bool enableSuspendSave)
     {
         if (GameState == (pause ? EGameState.Playing : EGameState.Stop)) GameState = pause ? EGameState.Stop : EGameState.Playing;
@@ -171,13 +175,14 @@ public sealed partial class LivePlay
         try
         {
             var request = new ContinueLiveRequest(context.LiveMaster.Id, stage?.StageId ?? 0, (int)context.ElapsedGameTime);
-            var paid = await Network.Change(request).WaitAsync(Life);
+            var paid = await Network.Send(request, continueNumber).Blocking(signAfter: 0).WaitAsync(Life);
             Player.PaidDiamond.Value = paid.paid_diamond;
             Player.FreeDiamond.Value = paid.free_diamond;
             Continue();
         }
-        catch (RequestException)
+        catch (RequestException error)
         {
+            if (error is GivenUpException) await Network.TryRecall().WaitAsync(Life);
             // The server may have sent the player elsewhere.
             if (IsDestroyed || Scenes.IsChanging) return;
             if (IsContinuePaid) Continue();
@@ -190,6 +195,7 @@ public sealed partial class LivePlay
 
     private void Continue()
     {
+        continueNumber = RequestBase.NewActionNumber();
         context.ContinueNum++;
         Revive();
         back.MaskFadeOut();

@@ -23,11 +23,16 @@ public static class Changing
     /// <summary>Shows the player what the server has. Without an answer nobody knows that, and the way on leads over the title, which asks again.</summary>
     public static async Task Recall(this NetworkClient network)
     {
+        if (await network.TryRecall()) return;
+        if (!Scenes.IsChanging) TitleScene.Open();
+        throw new OperationCanceledException("What the player has is unknown.");
+    }
+
+    /// <summary>False without an answer: then all stays as it was.</summary>
+    public static async Task<bool> TryRecall(this NetworkClient network)
+    {
         try { Player.Set(await network.Send(new GetUserAllRequest()).Blocking()); }
-        catch (RequestException error)
-        {
-            WayIn.ReturnToTitle(error);
-            throw new OperationCanceledException("What the player has is unknown.", error);
-        }
+        catch (RequestException) { return false; }
+        return true;
     }
 }
