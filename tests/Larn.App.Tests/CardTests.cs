@@ -65,16 +65,16 @@ public sealed class CardTests : IDisposable
     [Fact]
     public void WhoGivesUpOnALostAnswerSeesWhatTheServerHas()
     {
-        game.Server.Faults.Fault = Fault.LostAnswer;
-        Lose("update_deck.php", PlayerDecks.Save(PlayerDecks.Get(2).Named("夏フェス組")));
-        Lose("push_unit.php", PushCards.Set(FiveCards[3]));
+        Lose("update_deck.php", static () => PlayerDecks.Save(PlayerDecks.Get(2).Named("夏フェス組")));
+        Lose("push_unit.php", static () => PushCards.Set(FiveCards[3]));
         Assert.Equal(("夏フェス組", FiveCards[3].user_unit_id), (PlayerDecks.Get(2).Name, Player.GetPushUnit()!.user_unit_id));
 
-        void Lose(string endpoint, Task<bool> change)
+        void Lose(string endpoint, Func<Task<bool>> change)
         {
-            (game.Server.Faults.Endpoint, game.Server.Faults.Times) = (endpoint, 1);
+            (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, endpoint, 1);
+            var changing = change();
             game.Press("閉じる");
-            Assert.False(game.Run(change));
+            Assert.False(game.Run(changing));
         }
     }
 
