@@ -15,7 +15,7 @@ public sealed class Touches
     private readonly List<Happening> queue = [];
     private readonly List<Touch> fingers = [];
     private readonly Touch wheel = new() { Finger = -1 };
-    private readonly Dictionary<string, (int Finger, Func<Vector2> Place)> pads = [];
+    private readonly Dictionary<string, (int Finger, Func<Vector2?> Place)> pads = [];
     private readonly Dictionary<string, Func<string, Vector2>> flicks = [];
     private readonly Dictionary<string, Vector2> heldPads = [];
 
@@ -35,8 +35,8 @@ public sealed class Touches
 
     // ---- keys as fingers
 
-    /// <summary>The key acts as a finger at this place, as long as the pads are not cleared.</summary>
-    public void MapPad(string key, Func<Vector2> place) => pads[key] = (FirstKeyFinger + pads.Count, place);
+    /// <summary>The key acts as a finger at this place, as long as the pads are not cleared; without a place it is a key like others.</summary>
+    public void MapPad(string key, Func<Vector2?> place) => pads[key] = (FirstKeyFinger + pads.Count, place);
 
     /// <summary>The key moves every finger that a pad holds down; the way may depend on the pad's key.</summary>
     public void MapFlick(string key, Func<string, Vector2> way) => flicks[key] = way;
@@ -60,8 +60,15 @@ public sealed class Touches
             return true;
         }
         if (!pads.TryGetValue(key, out var pad)) return false;
-        if (down && !heldPads.ContainsKey(key)) Press(pad.Finger, heldPads[key] = pad.Place(), time);
-        else if (!down && heldPads.Remove(key, out var place)) Release(pad.Finger, place, time);
+        if (heldPads.TryGetValue(key, out var start))
+        {
+            if (down) return true;
+            heldPads.Remove(key);
+            Release(pad.Finger, start, time);
+            return true;
+        }
+        if (!down || pad.Place() is not { } free) return false;
+        Press(pad.Finger, heldPads[key] = free, time);
         return true;
     }
 

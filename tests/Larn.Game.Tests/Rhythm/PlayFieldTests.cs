@@ -3,7 +3,10 @@ using System.Numerics;
 using System.Text;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
+using Larn.Game.Rhythm.Lanes;
 using Larn.Game.Rhythm.Notes;
+using Larn.Platform;
+using Larn.Platform.Input;
 using static Larn.Game.Rhythm.ENoteGimmickType;
 
 namespace Larn.Game.Tests.Rhythm;
@@ -99,6 +102,19 @@ public sealed class PlayFieldTests : IDisposable
         }
         PlayTo(2);
         Assert.Equal("ExExEE", ratings.ToString());
+    }
+
+    [Fact]
+    public void NoKeyOfALanePressesWhatLiesOverIt()
+    {
+        OpenLane(Note(None, 1));
+        var (taps, dialog) = (0, stage.Add(new Node { Size = new(Stage.Width, Stage.Height), Solid = true }));
+        dialog.On(TouchKind.Click, _ => taps++);
+        foreach (var key in TouchLanes.Keys)
+            foreach (var isDown in new[] { true, false })
+                stage.Stage.Keys.Push(key, isDown, stage.Stage.Time.Exact);
+        stage.Frames(2);
+        Assert.Equal(0, taps);
     }
 
     [Fact]

@@ -41,6 +41,7 @@ internal sealed class Guide : Node, IKeyControl
         words.Add(title).At(32, 20, 376, 36);
         words.Add(page).At(448, 20, 80, 36);
         words.Add(text).At(32, 58, WordsWidth - 64, WordsHeight - 66);
+        words.Add(new IconDisc(Icon.Down, Skin.Rose, 32)).At(504, 120, 32, 32);
         On(TouchKind.Click, _ => read?.TrySetResult());
     }
 

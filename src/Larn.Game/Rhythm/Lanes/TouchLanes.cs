@@ -37,11 +37,14 @@ public sealed class TouchLanes : Node
         for (var lane = 0; lane < Keys.Count; lane++)
         {
             var place = positions.GetUnitPosition(lane);
-            Stage.Touches.MapPad(Keys[lane], () => ToWorld(place));
+            Stage.Touches.MapPad(Keys[lane], () => WhereFree(ToWorld(place)));
         }
         foreach (var (key, way) in Arrows) Stage.Touches.MapFlick(key, _ => way);
         Stage.Touches.MapFlick("Space", pad => WayOf(lanes[Keys.ToList().IndexOf(pad)].Target?.Kind));
     }
+
+    /// <summary>A dialog over the lanes has buttons there, which no lane's key may press.</summary>
+    private Vector2? WhereFree(Vector2 place) => Touches.Find(place)?.Parent == this ? place : null;
 
     /// <summary>Where the next note points: both hands are on the lanes and have no finger left to choose.</summary>
     private static Vector2 WayOf(ENoteGimmickType? next)
