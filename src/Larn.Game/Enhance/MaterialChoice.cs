@@ -13,6 +13,7 @@ internal sealed class MaterialChoice : Panel
 {
     private readonly CardList list = new(EScreenType.PowerUpItemSelect);
     private readonly ItemChoice items;
+    private readonly TabPages tabs;
     private UnitStructure card = new();
 
     public MaterialChoice()
@@ -23,7 +24,7 @@ internal sealed class MaterialChoice : Panel
         {
             Content = [new CardListView(list, 792, 544, columns: 5) { Tapped = Choose }.At(0, 64), new CardCount(list) { Align = Anchors.Right }.At(480, 24, 284, 40)],
         }.Fill();
-        var tabs = new TabPages((Texts["MaterialCards"], cards), (Texts["MaterialItems"], items));
+        tabs = new TabPages((Texts["MaterialCards"], cards), (Texts["MaterialItems"], items));
         Content = [cards, items.At(28, 88, 744, 504), tabs.At(28, 20, 320, 48)];
         list.IsLeftOut = other => other.Unit.user_unit_id == card.user_unit_id;
         list.IsClosed = other => !other.Unit.CanFeed(card, Tables, Player.DeckStructure.Values);
@@ -48,6 +49,8 @@ internal sealed class MaterialChoice : Panel
             }),
         ];
         list.Load(chosen.Cards.Select(static other => ListedCard.Of(other)));
+        // A beginner needs all cards, but has items.
+        if (items.Items.Count > 0 && list.All.All(list.IsClosed)) tabs.Selected = 1;
     }
 
     private void Choose(ListedCard other)
