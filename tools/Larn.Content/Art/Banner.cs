@@ -19,6 +19,12 @@ public sealed class Banner(Lettering lettering)
         pen.Sparkles(new Random(title.Length), new(10, 10, 240, 120), 9, 9, 1);
         // Where the game itself writes on it.
         if (title == "") return;
+        // Without a label it is seen small.
+        if (label == "")
+        {
+            lettering.Logo(pen, title, 24, 188, 72, SKTextAlign.Left, width: 440);
+            return;
+        }
 
         var width = lettering.Width(label, 17) + 30;
         pen.Fill(Pen.Rounded(new(18, 16, 18 + width, 46), 15), Palette.White);
