@@ -1,9 +1,9 @@
+using Larn.Game;
 using Larn.Game.CardBox;
 using Larn.Game.Cards;
 using Larn.Game.Cards.Decks;
 using Larn.Game.Cards.Push;
 using Larn.Game.Core;
-using Larn.Game.Net;
 using Larn.Platform;
 using Larn.Platform.Views;
 using Larn.Protocol.Player;

@@ -1,4 +1,3 @@
-using Larn.Game.Net;
 using Larn.Game.Shop.Diamonds;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Requests;

@@ -1,5 +1,4 @@
 using Larn.Game.Core;
-using Larn.Game.Net;
 using Larn.Game.Story.Members;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialog;

@@ -1,6 +1,5 @@
 using Larn.Game.Core;
 using Larn.Game.Events.Tickets;
-using Larn.Game.Net;
 using Larn.Game.Title;
 using Larn.Game.Ui.Dialog;
 using Larn.Protocol.Masters;

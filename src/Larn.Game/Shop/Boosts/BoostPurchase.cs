@@ -1,5 +1,4 @@
 using Larn.Game.Data;
-using Larn.Game.Net;
 using Larn.Game.Shop.Diamonds;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;

@@ -1,5 +1,4 @@
 using Larn.Game.Data.Records;
-using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;

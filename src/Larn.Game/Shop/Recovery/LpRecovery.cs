@@ -1,4 +1,3 @@
-using Larn.Game.Net;
 using Larn.Game.Shop.Diamonds;
 using Larn.Game.Ui.Brushes;
 using Larn.Game.Ui.Dialog;

@@ -1,8 +1,9 @@
 using Larn.Game.Core;
+using Larn.Game.Net;
 using Larn.Game.Title;
 using Larn.Protocol.Requests;
 
-namespace Larn.Game.Net;
+namespace Larn.Game;
 
 public static class Changing
 {
