@@ -21,7 +21,9 @@ public static class Changing
         }
     }
 
-    /// <summary>Shows the player what the server has. Without an answer nobody knows that, and the way on leads over the title, which asks again.</summary>
+    /// <summary>
+    /// Shows the player what the server has. Without an answer nobody knows that, and the way on leads over the title, which asks again.
+    /// </summary>
     public static async Task Recall(this NetworkClient network)
     {
         if (await network.TryRecall()) return;

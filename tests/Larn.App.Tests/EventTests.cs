@@ -158,6 +158,34 @@ public sealed class EventTests : IDisposable
         game.UntilShown("1 / 4 曲");
     }
 
+    [Fact]
+    public void WhatAnEventTakesIsPaidOnceThoughTheAnswerGetsLost()
+    {
+        PassTimeUntil(EEventType.ItemExchange);
+        game.Run(DebugStock.Ask(EDebug.EventItems1000));
+        var running = CurrentEvent.GetNowEventMaster()!.Id;
+        var coins = Ask().event_item[0].event_item3;
+        Lose("do_event_exchange.php", () => Network.Change(new DoEventExchangeRequest(running, 2, 1)));
+        Assert.Equal(coins - 80, Ask().event_item[0].event_item3);
+
+        PassTimeUntil(EEventType.Vote);
+        game.Run(DebugStock.Ask(EDebug.RequestTicket10000));
+        running = CurrentEvent.GetNowEventMaster()!.Id;
+        var votes = Ask().request_ticket_num;
+        Lose("use_request_ticket.php", () => Network.Change(new UseRequestTicketRequest(running, [new(1, [new(1, 3)])])));
+        Assert.Equal(votes - 3, Ask().request_ticket_num);
+
+        GetEventDataResponse Ask() => game.Run(Network.Send(new GetEventDataRequest(running)));
+
+        void Lose<T>(string endpoint, Func<Task<T>> change)
+        {
+            (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, endpoint, 1);
+            var changing = change();
+            game.Press("再試行");
+            game.Run(changing);
+        }
+    }
+
     private void PassTimeUntil(EEventType type)
     {
         while (CurrentEvent.GetNowEventMaster()?.EventType != type)

@@ -126,8 +126,9 @@ internal sealed class FormationScreen : Screen
 
     private async Task<bool> IsReady()
     {
+        var isHeld = CurrentEvent.GetNowEventMaster() is { } running && running.Id == plan.EventState?.EventId;
         var missing = !pager.Current.IsFull ? "FormationSpace"
-            : plan.Song.Live.LiveCategory != ELiveCategory.Event || CurrentEvent.GetNowEventMaster() is { } running && running.Id == plan.EventState?.EventId ? null
+            : plan.Song.Live.LiveCategory != ELiveCategory.Event || isHeld ? null
             : plan.EventState == null ? "EventNoOpenGoHome" : "EventOverdue";
         if (missing == null) return true;
         await Dialogs.Tell(missing);

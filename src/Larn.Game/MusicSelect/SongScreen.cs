@@ -57,7 +57,8 @@ internal sealed class SongScreen : Screen
         Content =
         [
             preview, header, corner, wheel.Around(392, 324), arrows.Fill(),
-            empty.At(232, 284, 320, 80), position.At(292, 520, 200, 32), front.At(217, 149, 350, 400), tools.At(40, 600, 704, 80), panel.At(784, 88, 472, 608),
+            empty.At(232, 284, 320, 80), position.At(292, 520, 200, 32), front.At(217, 149, 350, 400),
+            tools.At(40, 600, 704, 80), panel.At(784, 88, 472, 608),
         ];
         if (running != null) AddEventParts();
         Listen();

@@ -16,7 +16,6 @@ public sealed class DeckStatus : Node
 {
     private readonly Label hp = new("", Skin.Title) { Align = TextAlign.Right }, gp = new("", Skin.Title) { Align = TextAlign.Right };
     private readonly Label effect = new("", Skin.Heading), about = new("", Skin.Small with { Size = 20 });
-
     private readonly Node heading;
 
     public DeckStatus(float width)

@@ -33,5 +33,8 @@ internal sealed class LargeCardsPage : Panel
         return icon;
     }
 
-    private static TallCard Show(UnitMaster card) => new(184) { Card = card, Foot = $"Lv.{card.MaxLevel}", Song = EAttribute.Sun, HasEventBonus = card.Rarity == ERarity.SsrP };
+    private static TallCard Show(UnitMaster card) => new(184)
+    {
+        Card = card, Foot = $"Lv.{card.MaxLevel}", Song = EAttribute.Sun, HasEventBonus = card.Rarity == ERarity.SsrP,
+    };
 }
