@@ -46,6 +46,19 @@ public sealed class GameServerTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task LpComeBackOnceAClockThatWasAheadIsSetRight()
+    {
+        using var client = server.Connect();
+        await client.SignUp("device");
+        server.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(21 - 8, (await client.StartLive()).now_lp);
+        server.Pass(-TimeSpan.FromDays(1));
+        await client.Send(new HomeRequest());
+        server.Pass(TimeSpan.FromMinutes(5));
+        Assert.Equal(21 - 8 + 1, (await client.Send(new GetUserRequest(0))).user_game_structure.now_lp);
+    }
+
+    [Fact]
     public async Task ALoginBonusComesOnceADayAndIsReceivedOnce()
     {
         using var client = server.Connect();

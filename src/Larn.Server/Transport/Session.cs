@@ -19,13 +19,15 @@ public sealed class Session(PlayerStore store, EventResults results, Tables tabl
 
         if (state.GivenAnswers.Find(answer => answer.Action == request.action_number) is { } given) return given.Answer;
         var player = new Player(state, tables, (int)time.GetUtcNow().ToUnixTimeSeconds(), chance);
+        var stored = PlayerStore.Write(state);
         player.Arrive();
         var before = PlayerStore.Write(state);
         results.Settle(player);
         var answer = finish(route.Handle!(request, player));
-        if (PlayerStore.Write(state) == before) return answer;
-        if (request.action_number is { } action) GivenAnswer.Keep(state.GivenAnswers, new(action, answer));
-        store.Save(state);
+        var after = PlayerStore.Write(state);
+        if (after != before && request.action_number is { } action) GivenAnswer.Keep(state.GivenAnswers, new(action, answer));
+        // What time alone has changed lasts too, or a date put right would be wrong again at the next request.
+        if (after != stored) store.Save(state);
         return answer;
     }
 }
