@@ -54,6 +54,7 @@ public sealed class GameServer : IAsyncDisposable
         AddRules(builder.Services, store, tables, options.Time, options.Chance)
             .AddSingleton(Texts.Read(options.ContentFolder)).AddSingleton(MasterList.Read(options.ContentFolder)).AddSingleton<CodeTries>();
         var server = new GameServer(builder.Build(), store);
+        server.TellNews();
         server.Map(options, keys, closed);
         await server.web.StartAsync();
         server.Address = new Uri(server.web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First());
@@ -133,6 +134,12 @@ public sealed class GameServer : IAsyncDisposable
         try { store.Copy(); }
         // On the timer's thread anything else would end the game.
         catch (Exception error) { web.Logger.LogWarning(error, "The players could not be copied"); }
+        TellNews();
+    }
+
+    private void TellNews()
+    {
+        foreach (var line in store.TakeNews()) web.Logger.LogWarning("{News}", line);
     }
 
     public async ValueTask DisposeAsync()

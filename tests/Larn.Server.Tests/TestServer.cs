@@ -25,7 +25,11 @@ internal sealed class TestServer : IAsyncDisposable
     public async Task StartOnANewerStore()
     {
         await Running.DisposeAsync();
-        using (var store = new Database(Path.Combine(folder, "server.db"))) store.Execute("PRAGMA user_version = 99");
+        foreach (var file in Directory.GetFiles(folder, "*.db"))
+        {
+            using var store = new Database(file);
+            store.Execute("PRAGMA user_version = 99");
+        }
         running = null;
         await Start();
     }

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Larn.Protocol.Json;
@@ -54,6 +52,12 @@ public sealed partial class PlayerStore : IDisposable
     /// <summary>Runs the work as one transaction; an error undoes it all.</summary>
     public T InTransaction<T>(Func<T> work) => database.InTransaction(work);
 
+    /// <summary>What the log has to know of the file, once.</summary>
+    public IEnumerable<string> TakeNews()
+    {
+        while (file != null && file.News.TryDequeue(out var line)) yield return line;
+    }
+
     /// <summary>Copies the file when players have changed since the last time.</summary>
     public void Copy()
     {
@@ -66,26 +70,6 @@ public sealed partial class PlayerStore : IDisposable
             throw;
         }
     }
-
-    /// <summary>A flipped bit in a record leaves the file whole, and locks the player out or takes something away.</summary>
-    internal static bool IsReadable(Database database)
-    {
-        const string Players = "SELECT state, hash FROM player LEFT JOIN seal ON seal.user_id = player.user_id AND version = $0";
-        try
-        {
-            Upgrades.Apply(database);
-            return Upgrades.HasAllColumns(database)
-                && database.Rows(Players, static row => IsWhole(row.GetString(0), row[1] as byte[]), Upgrades.Newest).All(static isWhole => isWhole)
-                && database.Rows("SELECT data FROM face", static row => Parse<OtherUserStructure>(row.GetString(0))).All(static face => face != null);
-        }
-        // An upgrade stumbles over what isn't of the version that the file claims.
-        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException) { return false; }
-    }
-
-    private static bool IsWhole(string state, byte[]? seal) =>
-        seal == null ? Parse<PlayerState>(state) != null : seal.AsSpan().SequenceEqual(SealOf(state));
-
-    private static byte[] SealOf(string state) => SHA256.HashData(Encoding.UTF8.GetBytes(state));
 
     public PlayerState? Find(int userId) => Parse<PlayerState>(database.Scalar<string>("SELECT state FROM player WHERE user_id = $0", userId));
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using Larn.Platform.Files;
 using Microsoft.Data.Sqlite;
@@ -6,8 +7,8 @@ namespace Larn.Server.Storage;
 
 /// <summary>
 /// The file that holds all players, and a copy of it beside it. A damaged file is put aside. What takes its place is made of its own
-/// tables when only the indexes have suffered, else of the copy. One that is whole but for a player's record stays as long as there is
-/// nothing better.
+/// tables when only the indexes have suffered, else of the copy. One that is whole but for some players' records gets those back from
+/// the copy, and nobody else loses anything.
 /// </summary>
 internal sealed class StoreFile(string folder)
 {
@@ -17,13 +18,30 @@ internal sealed class StoreFile(string folder)
     private readonly Lock copying = new();
     private readonly string path = Path.Combine(folder, "server.db"), copy = Path.Combine(folder, "server-copy.db");
 
+    /// <summary>For the log, which isn't there yet when the file is opened.</summary>
+    public ConcurrentQueue<string> News { get; } = [];
+
+    /// <exception cref="NewerStoreException"/>
     public Database Open()
     {
         Directory.CreateDirectory(folder);
+        CorrectVersion();
         if (!IsSound(path)) Heal();
+        Mend();
         var database = new Database(path);
         database.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
         return database;
+    }
+
+    /// <summary>
+    /// A single flipped bit makes the file one of a later version. What such a version has really written shows in its players' seals,
+    /// and mostly in the copy.
+    /// </summary>
+    private void CorrectVersion()
+    {
+        if (!Passes(path, Upgrades.IsMislabelled) || !Passes(copy, static database => Upgrades.VersionOf(database) == Upgrades.Newest)) return;
+        Passes(path, Upgrades.Relabel);
+        News.Enqueue("The version of the store was damaged and is corrected.");
     }
 
     private void Heal()
@@ -44,22 +62,34 @@ internal sealed class StoreFile(string folder)
         }
     }
 
+    private void Mend() => Passes(path, database =>
+    {
+        foreach (var id in PlayerStore.FindDamaged(database))
+        {
+            var isBack = Passes(copy, former => PlayerStore.Restore(id, database, former));
+            News.Enqueue($"The record of player {id} was damaged. {(isBack ? "It is back as it was last copied." : "There is no copy of it.")}");
+        }
+        PlayerStore.ReplaceDamagedFaces(database);
+        return true;
+    });
+
     /// <summary>Replaces the copy once the new one is whole. Players are served meanwhile.</summary>
-    /// <exception cref="InvalidDataException">A record can't be read; the copy from before is worth more.</exception>
+    /// <exception cref="InvalidDataException">The tables have suffered; the copy from before is worth more.</exception>
     public void Copy()
     {
         lock (copying)
         {
+            Mend();
             var unfinished = copy + ".new";
             using (var database = new Database(path)) Rebuild(database, unfinished);
-            if (!Passes(unfinished, PlayerStore.IsReadable)) throw new InvalidDataException("A player's record is damaged.");
+            if (!IsSound(unfinished)) throw new InvalidDataException("The store is damaged.");
             Replacement.Move(unfinished, copy);
         }
     }
 
     /// <summary>Indexes included: one flipped bit there hides a player.</summary>
     private static bool IsSound(string path) =>
-        Passes(path, static database => database.Scalar<string>("PRAGMA integrity_check(1)") == "ok" && PlayerStore.IsReadable(database));
+        Passes(path, static database => database.Scalar<string>("PRAGMA integrity_check(1)") == "ok" && Upgrades.TryApply(database));
 
     private static bool HasWholeTables(string path) => Passes(path, static database => database.Scalar<string>("PRAGMA quick_check(1)") == "ok");
 

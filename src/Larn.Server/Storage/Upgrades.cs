@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -12,18 +13,32 @@ internal static class Upgrades
 
     public static void Apply(Database database) => database.InTransaction(() =>
     {
-        var version = database.Scalar<long>("PRAGMA user_version");
+        var version = VersionOf(database);
         if (version > Newest) throw new NewerStoreException(version);
         foreach (var step in Steps.Skip((int)version)) step(database);
-        database.Execute($"PRAGMA user_version = {Newest}");
-        return true;
+        return Relabel(database);
     });
 
-    /// <summary>A damaged schema may still be a valid one, of tables with other names.</summary>
-    public static bool HasAllColumns(Database database)
+    public static long VersionOf(Database database) => database.Scalar<long>("PRAGMA user_version");
+
+    /// <summary>Claims a later version, though no player was saved by one.</summary>
+    public static bool IsMislabelled(Database database) =>
+        VersionOf(database) > Newest && database.Scalar<long>("SELECT count(*) FROM seal WHERE version > $0", Newest) == 0;
+
+    public static bool Relabel(Database database)
+    {
+        database.Execute($"PRAGMA user_version = {Newest}");
+        return true;
+    }
+
+    /// <summary>False when the store doesn't have today's shape then. A damaged schema may still be a valid one, of tables with other names.</summary>
+    public static bool TryApply(Database database)
     {
         using var sound = new Database();
         Apply(sound);
+        try { Apply(database); }
+        // A step stumbles over what isn't of the version that the file claims.
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException) { return false; }
         return Columns(database) == Columns(sound);
     }
 

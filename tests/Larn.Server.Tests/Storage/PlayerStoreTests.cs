@@ -8,27 +8,34 @@ namespace Larn.Server.Tests.Storage;
 
 public sealed class PlayerStoreTests : IDisposable
 {
+    /// <summary>Of the last byte of the version, in the file's header.</summary>
+    private const int VersionPlace = 63;
+
     private readonly string folder = Directory.CreateTempSubdirectory("larn-store").FullName;
 
     private string File => Path.Combine(folder, "server.db");
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
+    /// <summary>One who signed up since the last copy stays as well, unless the tables have suffered.</summary>
     [Theory]
-    [InlineData("gone")]
-    [InlineData("empty")]
-    [InlineData("rubbish")]
-    [InlineData("torn")]
-    [InlineData("bracket")]
-    [InlineData("digit")]
-    [InlineData("column")]
-    [InlineData("index")]
-    public void ADamagedStoreLosesNoPlayer(string fault)
+    [InlineData("gone", false)]
+    [InlineData("empty", false)]
+    [InlineData("rubbish", false)]
+    [InlineData("torn", false)]
+    [InlineData("column", false)]
+    [InlineData("bracket", true)]
+    [InlineData("digit", true)]
+    [InlineData("face", true)]
+    [InlineData("version", true)]
+    [InlineData("index", true)]
+    public void ADamagedStoreLosesNoPlayer(string fault, bool keepsAll)
     {
         using (var store = PlayerStore.Open(folder))
         {
             store.Add(new PlayerState { Profile = { user_id = 7, friend_id = "7", nickname = new string('あ', 5000) } }, "device 7");
             store.Copy();
+            store.Add(new PlayerState { Profile = { user_id = 8, friend_id = "8" } }, null);
         }
         var content = System.IO.File.ReadAllBytes(File);
         System.IO.File.Delete(File);
@@ -36,8 +43,10 @@ public sealed class PlayerStoreTests : IDisposable
         {
             "empty" => [],
             // The file is whole for these, and one letter in it is wrong.
-            "bracket" => Spoil("{\"Profile", "[\"Profile"),
+            "bracket" => Spoil("{\"Profile\":{\"user_id\":7", "[\"Profile\":{\"user_id\":7"),
             "digit" => Spoil("{\"Profile\":{\"user_id\":7", "{\"Profile\":{\"user_id\":3"),
+            "face" => Spoil("{\"user_id\":7", "[\"user_id\":7"),
+            "version" => [.. content[..VersionPlace], 99, .. content[(VersionPlace + 1)..]],
             "column" => Spoil("device TEXT", "dewice TEXT"),
             "index" => Spoil("device 7", "device 3"),
             "rubbish" => [.. Enumerable.Repeat((byte)'x', 5000)],
@@ -47,7 +56,8 @@ public sealed class PlayerStoreTests : IDisposable
         if (fault == "index") System.IO.File.Delete(Path.Combine(folder, "server-copy.db"));
         using var later = PlayerStore.Open(folder);
         Assert.Equal((7, 5000), (later.FindByDevice("device 7")?.Profile.user_id, later.Find(7)?.Profile.nickname.Length));
-        Assert.Equal(fault != "gone", Directory.GetFiles(folder, "server-damaged-*").Length > 0);
+        Assert.Equal((5000, keepsAll), (later.Face(7)?.nickname.Length, later.Find(8) != null));
+        Assert.Equal(fault == "index" || fault != "gone" && !keepsAll, Directory.GetFiles(folder, "server-damaged-*").Length > 0);
 
         byte[] Spoil(string text, string other)
         {
@@ -59,18 +69,26 @@ public sealed class PlayerStoreTests : IDisposable
     }
 
     [Fact]
-    public void ADamagedRecordNeverReplacesTheCopy()
+    public void ADamagedRecordComesBackFromTheCopyWhileOthersPlayOn()
     {
         using (var store = PlayerStore.Open(folder))
         {
             store.Add(new PlayerState { Profile = { user_id = 7, friend_id = "7" } }, null);
             store.Copy();
-            using (var database = new Database(File)) database.Execute("UPDATE player SET state = '{'");
+            using var database = new Database(File);
+            database.Execute("UPDATE player SET state = '{'");
             store.Add(new PlayerState { Profile = { user_id = 8, friend_id = "8" } }, null);
-            Assert.Throws<InvalidDataException>(store.Copy);
+            store.Copy();
+            Assert.Equal(7, store.Find(7)?.Profile.user_id);
+            Assert.Contains("7", Assert.Single(store.TakeNews()));
+            // Without a copy of it, this one is lost; the others are copied all the same.
+            store.Add(new PlayerState { Profile = { user_id = 9, friend_id = "9" } }, null);
+            database.Execute("UPDATE player SET state = '{' WHERE user_id = 9");
+            store.Copy();
         }
+        System.IO.File.Delete(File);
         using var later = PlayerStore.Open(folder);
-        Assert.Equal((true, false), (later.Find(7) != null, later.Find(8) != null));
+        Assert.Equal((true, true), (later.Find(7) != null, later.Find(8) != null));
     }
 
     /// <summary>SQLite gives up the whole work by itself, and there is nothing left to undo.</summary>
