@@ -10,7 +10,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Server.Accounts;
 
 /// <summary>Making an account and logging in.</summary>
-public sealed class AccountRules(PlayerStore store, Tables tables, Texts texts, TimeProvider time)
+public sealed class AccountRules(PlayerStore store, Tables tables, Texts texts, LinkRules links, TimeProvider time)
 {
     private const int LegalVersion = 1;
 
@@ -38,6 +38,7 @@ public sealed class AccountRules(PlayerStore store, Tables tables, Texts texts, 
         player.ConnectionDigest = Secret.Digest(connection);
         player.LoginDate = (int)time.GetUtcNow().ToUnixTimeSeconds();
         store.Save(player);
+        links.Arrive(player);
         return new(player.Tutorial < (int)ETutorial.Finish, LegalVersion, 0) { connect_key = connection };
     }
 

@@ -18,6 +18,9 @@ public sealed class LinkRules(PlayerStore store, TimeProvider time)
     /// <summary>The link waits for its code, which no game can send instead of credentials.</summary>
     private const string Move = "move";
 
+    /// <summary>The account has moved, and the answer may have got lost on its way to the new device.</summary>
+    private const string Moved = "moved";
+
     private static readonly TimeSpan Life = TimeSpan.FromMinutes(10), CodeLife = TimeSpan.FromHours(24);
 
     private long Now => time.GetUtcNow().ToUnixTimeSeconds();
@@ -45,20 +48,26 @@ public sealed class LinkRules(PlayerStore store, TimeProvider time)
         return code;
     });
 
-    /// <summary>Uses the code up: from now on only this browser has the link. False when the code is wrong, outdated or used.</summary>
-    public bool TakeOver(string code, string browser) => store.InTransaction(() =>
+    /// <summary>Uses the code up: from now on only this browser has the link.</summary>
+    /// <param name="former">What the browser was known by. When that is linked to another player, their link ends.</param>
+    /// <param name="mayReplace">The player has agreed to that.</param>
+    public CodeOutcome TakeOver(string code, string browser, string? former, bool mayReplace) => store.InTransaction(() =>
     {
         var link = store.FindLinkBy(Secret.Digest(MoveCode.Read(code)));
-        if (link is not { Scene: Move, UserId: not null } || link.Expires <= Now) return false;
+        if (link is not { Scene: Move, UserId: not null } || link.Expires <= Now) return CodeOutcome.Wrong;
+        if (Find(former) is { UserId: not null } other && other.OrvikId != link.OrvikId)
+        {
+            if (!mayReplace) return CodeOutcome.WouldReplace;
+            LetGo(other);
+        }
         store.Save(link.WithoutCredentials() with { Browser = Secret.Digest(browser) });
-        return true;
+        return CodeOutcome.Taken;
     });
 
     public void Unlink(string? browser) => store.InTransaction(() =>
     {
         if (Find(browser) is not { } link) return false;
-        LeavePlayer(link);
-        store.Save(link.WithoutCredentials() with { UserId = null });
+        LetGo(link);
         return true;
     });
 
@@ -86,10 +95,13 @@ public sealed class LinkRules(PlayerStore store, TimeProvider time)
         return new();
     }
 
-    /// <summary>From now on only the new device can log in.</summary>
+    /// <summary>From now on only the new device can log in. Until it does, it may ask again, and gets a new token.</summary>
     public DoModelChangeResponse DoModelChange(DoModelChangeRequest request)
     {
-        var link = Redeem(request.link_user_id, request.oauth_token, request.server_token, Change);
+        var sending = $"{request.server_token}{request.action_number}";
+        var link = FindWaiting(request.link_user_id, request.oauth_token, sending, Moved)
+            ?? Redeem(request.link_user_id, request.oauth_token, request.server_token, Change);
+        Await(link, Moved, request.oauth_token + sending, TimeSpan.MaxValue);
         var player = store.Find(link.UserId ?? 0) ?? throw new GameError("NothingLinked");
         var (token, connection) = (Secret.New(), Secret.New());
         (player.TokenDigest, player.ConnectionDigest, player.HasMoved) = (Secret.Digest(token), Secret.Digest(connection), true);
@@ -98,21 +110,37 @@ public sealed class LinkRules(PlayerStore store, TimeProvider time)
         return new(player.Profile.user_id, token, player.Profile.friend_id) { connect_key = connection };
     }
 
+    /// <summary>The device that an account has moved to is in, and needs to ask no more.</summary>
+    public void Arrive(PlayerState player)
+    {
+        if (store.FindLink(player.Profile.orvik_id) is { Scene: Moved } link) store.Save(link.WithoutCredentials());
+    }
+
     /// <summary>Uses the credentials up, unless the request is refused after all: that undoes it.</summary>
     private LinkAccount Redeem(string? id, string? oauth, string? server, string scene)
     {
-        var link = int.TryParse(id, CultureInfo.InvariantCulture, out var number) ? store.FindLink(number) : null;
-        if (link?.Credentials == null || link.Scene != scene || link.Expires <= Now || !Secret.Fits(oauth + server, link.Credentials))
-            throw new GameError("LinkExpired");
+        var link = FindWaiting(id, oauth, server, scene) ?? throw new GameError("LinkExpired");
         link = link.WithoutCredentials();
         store.Save(link);
         return link;
+    }
+
+    private LinkAccount? FindWaiting(string? id, string? oauth, string? server, string scene)
+    {
+        var link = int.TryParse(id, CultureInfo.InvariantCulture, out var number) ? store.FindLink(number) : null;
+        return link?.Credentials != null && link.Scene == scene && link.Expires > Now && Secret.Fits(oauth + server, link.Credentials) ? link : null;
     }
 
     private void Await(LinkAccount link, string scene, string secret, TimeSpan life) =>
         store.Save(link with { Scene = scene, Credentials = Secret.Digest(secret), Expires = Now + (long)life.TotalSeconds });
 
     private LinkAccount? Find(string? browser) => browser == null ? null : store.FindLink(Secret.Digest(browser));
+
+    private void LetGo(LinkAccount link)
+    {
+        LeavePlayer(link);
+        store.Save(link.WithoutCredentials() with { UserId = null });
+    }
 
     private void LeavePlayer(LinkAccount link)
     {

@@ -13,7 +13,7 @@ internal sealed class LinkPage(LinkRules rules, CodeTries tries, Texts texts)
 {
     public const string Path = "/link/";
 
-    private const string Cookie = "larn_link", CodeField = "code", WantsCode = "wants_code";
+    private const string Cookie = "larn_link", CodeField = "code", Replacing = "replacing_code", WantsCode = "wants_code";
     private const int TokenDigits = 32, LongestCode = 40;
 
     private readonly string frame = string.Join('\n', WebPages.Lines("link.html"));
@@ -50,11 +50,14 @@ internal sealed class LinkPage(LinkRules rules, CodeTries tries, Texts texts)
             rules.Unlink(browser);
             return Results.Redirect(question.Answer);
         }
-        if (question.Scene == LinkRules.Change && form[CodeField].ToString() is { Length: > 0 } code)
+        if (question.Scene == LinkRules.Change && $"{form[CodeField]}{form[Replacing]}" is { Length: > 0 } code)
         {
             if (!tries.Allow(http.Connection.RemoteIpAddress ?? IPAddress.None)) return AskForCode("LinkTooMany", StatusCodes.Status429TooManyRequests);
+            var former = browser;
             browser = Secret.New();
-            if (code.Length > LongestCode || !rules.TakeOver(code, browser)) return AskForCode("LinkWrongCode", StatusCodes.Status403Forbidden);
+            var outcome = code.Length > LongestCode ? CodeOutcome.Wrong : rules.TakeOver(code, browser, former, form.ContainsKey(Replacing));
+            if (outcome == CodeOutcome.Wrong) return AskForCode("LinkWrongCode", StatusCodes.Status403Forbidden);
+            if (outcome == CodeOutcome.WouldReplace) return AskToReplace(code, rules.NameOf(former));
         }
         else if (question.Scene == LinkRules.Change && rules.NameOf(browser) == null) return Ask(http);
         browser ??= Secret.New();
@@ -82,6 +85,9 @@ internal sealed class LinkPage(LinkRules rules, CodeTries tries, Texts texts)
 
     private IResult AskForCode(string? fault = null, int status = StatusCodes.Status200OK) =>
         Page("Enter", (fault == null ? "" : $"<p class=\"fault\" role=\"alert\">{Text(fault)}</p>") + CodeForm(), status: status);
+
+    private IResult AskToReplace(string code, string? name) =>
+        Page("Replace", Form(Button("Change", $"name=\"{Replacing}\" value=\"{MoveCode.Read(code)}\"")), name);
 
     private IResult Unknown() => Page("Unknown", status: StatusCodes.Status400BadRequest);
 

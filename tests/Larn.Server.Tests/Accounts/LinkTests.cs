@@ -52,8 +52,11 @@ public sealed class LinkTests : IAsyncLifetime
         Assert.False((await device.Send(Change(late))).success);
         Assert.False((await device.Send(Change(await Confirm("start")))).success);
 
-        var answer = await Confirm("change");
-        var moved = await device.Send(Change(answer));
+        var (answer, action) = (await Confirm("change"), RequestBase.NewActionNumber());
+        Assert.True((await device.Send(Change(answer), action)).success);
+        server.Pass(TimeSpan.FromHours(1));
+        // As if that answer had got lost.
+        var moved = await device.Send(Change(answer), action);
         Assert.Equal(old.UserId, moved.user_id);
         Assert.False((await device.Send(Change(answer))).success);
         Assert.False((await old.Send(new GetUserRequest(0))).success);
@@ -61,6 +64,7 @@ public sealed class LinkTests : IAsyncLifetime
         Assert.NotEqual(old.UserId, (await old.Send(new CreateIdRequest("", "", "", "", "", "", "device"))).user_id);
         device.UserId = moved.user_id;
         Assert.True((await device.LogIn(moved.user_token)).success);
+        Assert.False((await device.Send(Change(answer), action)).success);
 
         Assert.DoesNotContain("oauth_token", (await Confirm("release")).Keys);
         Assert.Equal(0, await OrvikId(device));
@@ -90,6 +94,21 @@ public sealed class LinkTests : IAsyncLifetime
 
         for (var tries = 5; tries < 10; tries++) Assert.Equal(HttpStatusCode.Forbidden, await Enter("wrong"));
         Assert.Equal(HttpStatusCode.TooManyRequests, await Enter("wrong"));
+    }
+
+    [Fact]
+    public async Task ACodeEndsAnotherPlayersLinkOnlyWhenAskedTo()
+    {
+        using var old = await SignUp("device");
+        await old.Send(Link(await Confirm("start")));
+        using var other = await SignUp("other");
+        await other.Send(Link(Read(await Post("start", from: otherBrowser))));
+        var (code, id) = (await NewCode(), await OrvikId(other));
+        Assert.Equal(HttpStatusCode.OK, await Enter(code));
+        Assert.Equal(id, await OrvikId(other));
+        using var device = server.Connect();
+        Assert.Equal(old.UserId, (await device.Send(Change(Read(await Post("change", from: otherBrowser, code: code, field: "replacing_code"))))).user_id);
+        Assert.Equal(0, await OrvikId(other));
     }
 
     [Fact]
@@ -155,7 +174,7 @@ public sealed class LinkTests : IAsyncLifetime
 
     private async Task<string> NewCode()
     {
-        var page = await (await Post("release", wantsCode: true)).Content.ReadAsStringAsync();
+        var page = await (await Post("release", field: "wants_code")).Content.ReadAsStringAsync();
         return Regex.Match(page, "<output>(.*)</output>").Groups[1].Value;
     }
 
@@ -171,11 +190,11 @@ public sealed class LinkTests : IAsyncLifetime
     }
 
     private async Task<HttpResponseMessage> Post(string scene, string token = Token, string back = Back, string? origin = null,
-        HttpClient? from = null, string code = "", bool wantsCode = false)
+        HttpClient? from = null, string code = "", string field = "code")
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, Address(scene, token, back));
         request.Headers.Add("Origin", origin ?? server.Running.Address.GetLeftPart(UriPartial.Authority));
-        request.Content = new FormUrlEncodedContent(new Dictionary<string, string> { [wantsCode ? "wants_code" : "code"] = code });
+        request.Content = new FormUrlEncodedContent(new Dictionary<string, string> { [field] = code });
         return await (from ?? browser).SendAsync(request);
     }
 
