@@ -52,7 +52,8 @@ internal static class TestContent
         [
             new GoodsMaster { DataType = EDataType.Gold, Limit = EDefine.MaxGold },
             new GoodsMaster { DataType = EDataType.FreeDiamond, Limit = EDefine.MaxDiamond },
-            .. Money(EDataType.Medal, EDataType.PaidDiamond, EDataType.CraftPoint),
+            new GoodsMaster { DataType = EDataType.PaidDiamond, Limit = EDefine.MaxDiamond },
+            .. Money(EDataType.Medal, EDataType.CraftPoint),
         ],
         [
             new SynergyMaster

@@ -36,6 +36,10 @@ public sealed class EnhanceRulesTests
         new("an evolution", Full, new EvoUnitRequest(500, Grown),
             "gold 1000>500, Cards[5].unit_id 101>201, Cards[5].rarity 3>4, Cards[5].evo_count 0>1, Cards[5].hp 300>400, +Dictionary[5], "
             + "Stock.EvoMaterial.1 3>1, did EvolveCard"),
+        new("an evolution in a deck", static player => Full(player).With(static state => state.Cards[0].level = 3), new EvoUnitRequest(500, 1),
+            "gold 1000>500, Cards[0].unit_id 101>201, Cards[0].rarity 3>4, Cards[0].evo_count 0>1, Cards[0].exp 0>100, Cards[0].hp 100>400, "
+            + "Cards[0].gp 200>0, +Dictionary[5], Decks[0].total_hp 500>800, Decks[0].total_gp 1000>800, Decks[0].member_data[0].unit_id 101>201, "
+            + "Stock.EvoMaterial.1 3>1, did EvolveCard"),
         new("before the last level", Stocked, new EvoUnitRequest(500, Grown), "refused CannotEvolve"),
         new("nothing to become", static player => Full(player).Where<UnitEvoMaster>(), new EvoUnitRequest(500, Grown), "refused CannotEvolve"),
         new("an evolution at another price", Full, new EvoUnitRequest(499, Grown), "refused PriceChanged"),
@@ -96,7 +100,7 @@ public sealed class EnhanceRulesTests
     private static PlayerBuilder Full(PlayerBuilder player) => Stocked(player).With(static state =>
     {
         var card = state.Cards[5];
-        (card.level, card.exp, card.hp) = (3, 100, 300);
+        (card.level, card.exp, card.hp, card.skill_level) = (3, 100, 300, 2);
     });
 
     private static UnitMaster Card(int id, ERarity rarity, int from, int to, int hp, int maxHp) => new()

@@ -11,7 +11,7 @@ namespace Larn.Server.Tests.Events;
 /// <summary>An event that half is over, with two companions and real players who have 10, 20, 20 … points.</summary>
 public sealed class EventRankingTests : IDisposable
 {
-    private const int EventId = 2, Half = 7 * 24 * 60 * 60, Me = 100000001;
+    private const int EventId = 2, Half = 7 * 24 * 60 * 60, Summing = 30 * 60, Me = 100000001;
 
     private readonly PlayerStore store = PlayerStore.InMemory();
     private readonly EventRanking ranking;
@@ -38,7 +38,8 @@ public sealed class EventRankingTests : IDisposable
 
     private Player Player(int points, int league = 0, int now = PlayerBuilder.Now)
     {
-        var player = new PlayerBuilder().Where(running).With(state =>
+        var player = new PlayerBuilder().Where(running)
+            .Where(new DefineMaster { Id = (int)EDefine.EventRankingSummaryTime, DefineValue = $"{Summing / 60}" }).With(state =>
         {
             (state.EventOf(EventId).Points, state.EventOf(EventId).GirlId) = (points, league);
             if (store.Find(Me) == null) store.Add(state, null);
@@ -93,12 +94,12 @@ public sealed class EventRankingTests : IDisposable
 
     /// <summary>Whenever the player comes back: what a place is worth waits among the presents, once.</summary>
     [Theory]
-    [InlineData(Half - 1, 25, "")]
-    [InlineData(Half, 25, "Gold 夜市 4")]
+    [InlineData(Half + Summing - 1, 25, "")]
+    [InlineData(Half + Summing, 25, "Gold 夜市 4")]
     [InlineData(50 * Half, 25, "Gold 夜市 4")]
-    [InlineData(Half, 150000, "FreeDiamond 夜市 2")]
-    [InlineData(Half, 0, "")]
-    public void PlacesAreSettledOnceAfterTheEnd(int later, int points, string presents)
+    [InlineData(Half + Summing, 150000, "FreeDiamond 夜市 2")]
+    [InlineData(Half + Summing, 0, "")]
+    public void PlacesAreSettledOnceWhenTheyAreFinal(int later, int points, string presents)
     {
         Others(0, 10, 20, 30);
         var player = Player(points, now: PlayerBuilder.Now + later);

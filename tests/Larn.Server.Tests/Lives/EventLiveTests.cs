@@ -20,12 +20,15 @@ public sealed class EventLiveTests
     [InlineData(EEventType.Marathon, false, "points 120 tokens 8")]
     [InlineData(EEventType.ItemExchange, true, "points 150 coins 12")]
     [InlineData(EEventType.Vote, false, "points 120 tickets 3")]
-    public void WhatALiveEarnsFollowsFromTheEvent(EEventType type, bool isOwn, string earned)
+    [InlineData(EEventType.Marathon, false, "points 240 tokens 16", 2)]
+    [InlineData(EEventType.ItemExchange, true, "points 300 coins 24", 2)]
+    [InlineData(EEventType.Vote, false, "points 240 tickets 6", 2)]
+    public void WhatALiveEarnsFollowsFromTheEvent(EEventType type, bool isOwn, string earned, int times = 1)
     {
         var costsTokens = isOwn && type != EEventType.ItemExchange;
-        var player = Running(type, isOwn).Has(EDataType.EventMedal, 15, EventId).Build();
-        Assert.True(RuleCase.Ask(player, Start(costsTokens ? 10 : 0)) is StartLiveResponse);
-        Assert.Equal((costsTokens ? 5 : 15, costsTokens ? 20 : 12), (player.Goods.Count(EDataType.EventMedal, EventId), player.Profile.now_lp));
+        var player = Running(type, isOwn).Has(EDataType.EventMedal, 15, EventId).With(static state => state.Profile.now_lp = 40).Build();
+        Assert.True(RuleCase.Ask(player, Start(costsTokens ? 10 : 0, 10000 * times)) is StartLiveResponse);
+        Assert.Equal((costsTokens ? 5 : 15, costsTokens ? 40 : 40 - 8 * times), (player.Goods.Count(EDataType.EventMedal, EventId), player.Profile.now_lp));
 
         var gain = ((FinishLiveResponse)RuleCase.Ask(player, Finish)).event_data.Single();
         string[] parts =
@@ -60,6 +63,9 @@ public sealed class EventLiveTests
         new("too few tokens", static _ => Running(EEventType.Token, true), Start(5), "refused ShortOf"),
         new("a price of one's own", static _ => Running(EEventType.Token, true), Start(1), "refused PriceChanged"),
         new("a gain of one's own", static _ => Running(EEventType.Token, true), Start(5, rate: 1_000_000_000), "refused"),
+        new("tokens for a live that was not played", static _ => Running(EEventType.Token, true)
+            .With(static state => state.OpenLive = new(Start(5), new(0, 0, 0, 0, 0, 0, [], []))),
+            new CancelLiveRequest(TestContent.LiveId, TestContent.StageId), "+Stock.EventMedal, -OpenLive"),
         new("an event that is over", static player => player, Start(5), "refused EventOver"),
     };
 

@@ -70,7 +70,7 @@ public sealed class LiveRulesTests
             $"{Gain}, +Presents, LastPresentId 0>1, +Stages, -OpenLive, {Clear}"),
         new("a rank's reward comes once", static player => Again(player).InLive(), Finish(1, score: 1500),
             $"{Gain}, {Counted}"),
-        new("a worse play leaves the rank", static player => Again(player).InLive(), Finish(1, score: 500),
+        new("a worse play leaves the ranks", static player => Again(player).With(static state => state.Stages[0].ComboRank = 1).InLive(), Finish(1, score: 500),
             $"{Gain.Replace("110", "100").Replace("11,", "10,")}, {Counted}"),
         new("a new level leaves LP beyond its maximum", static player => Again(player).With(static state => state.Profile.now_lp = 90).InLive(),
             Finish(1, score: 1500), $"{Gain.Replace("now_lp 20>22, ", "")}, {Counted}"),

@@ -48,6 +48,12 @@ public sealed class PaymentRulesTests
     public void WhatIsNoReceiptBringsNothing(string receipt) =>
         new RuleCase("", static player => player, new DoPaymentRequest(receipt), "refused BadReceipt").Check();
 
+    [Fact]
+    public void DiamondsThatFindNoRoomWaitInThePresentBox() => new RuleCase("",
+        static player => player.Where(new PaymentMaster { Id = 1, ProductId = "s", PaidNum = 100 }).Has(EDataType.FreeDiamond, 99_950),
+        new DoPaymentRequest("""{"Store":"Test","TransactionID":"1","ProductID":"s","Payload":"100000001"}"""),
+        "+Presents, LastPresentId 0>1, +Purchases.Transactions, +Purchases.Counts.1, Purchases.Month 0>202607, Purchases.PaidOfMonth 0>100").Check();
+
     private static Tables Offers => new(new Dictionary<Type, IMasterData[]>(TestContent.Rows)
     {
         [typeof(PaymentMaster)] =
