@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Larn.Game.Menu;
 using Larn.Game.Title;
 using Larn.Platform;
+using Larn.Server.Transport;
 
 namespace Larn.App.Tests;
 
@@ -40,7 +41,9 @@ public sealed class LinkTests : IDisposable
         game.OpenTitleMenu();
         game.Press("データ引き継ぎ");
         game.Press("進む");
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "do_model_change.php", 1);
         game.Press("ページを開く");
+        game.Press("再試行");
         game.UntilShown("引き継ぎが終わりました");
         Assert.Equal(id, Account.UserId);
         Assert.NotEqual(token, Account.UserToken);
