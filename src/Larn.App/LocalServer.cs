@@ -16,7 +16,8 @@ internal sealed class LocalServer : IAsyncDisposable
         {
             var server = await GameServer.Start(new ServerOptions
             {
-                DataFolder = folder, IsGenerous = isGenerous, Time = during is var (type, day) ? EventTime.Of(type, day) : TimeProvider.System,
+                DataFolder = folder, IsGenerous = isGenerous, Log = new ServerLog(),
+                Time = during is var (type, day) ? EventTime.Of(type, day) : TimeProvider.System,
             });
             (server.Faults.Fault, server.Faults.Endpoint) = trouble;
             return server;

@@ -45,6 +45,7 @@ public sealed class GameServer : IAsyncDisposable
         var builder = WebApplication.CreateSlimBuilder();
         // A start that fails is told by whoever asked for it.
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
+        if (options.Log != null) builder.Logging.ClearProviders().AddProvider(options.Log);
         builder.WebHost.UseUrls(options.Address).ConfigureKestrel(static kestrel =>
         {
             kestrel.AddServerHeader = false;

@@ -17,6 +17,9 @@ public sealed record ServerOptions
     /// <summary>Players come from many devices, so an account can move from one to another.</summary>
     public bool IsCommon { get; init; }
 
+    /// <summary>Takes the warnings; the console does by default.</summary>
+    public ILoggerProvider? Log { get; init; }
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>Decides what is found, drawn and won.</summary>
