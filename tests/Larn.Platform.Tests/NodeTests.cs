@@ -268,6 +268,24 @@ public sealed class NodeTests : IDisposable
         Assert.Equal("released clicked ", log);
     }
 
+    /// <summary>Neither from a dialog's button nor from the arrows.</summary>
+    [Fact]
+    public void AHeldKeyKeepsNothingElseAway()
+    {
+        var (pad, button, log) = (stage.Add(new Node { Size = new(100, 100) }), stage.Add(new Node { X = 300, Size = new(100, 100) }), "");
+        button.On(TouchKind.Click, _ => log += "clicked ");
+        stage.Stage.Keys.Pressed += key => log += $"{key} ";
+        stage.Stage.Touches.MapPad("S", () => pad.Active ? pad.WorldPosition : null);
+        stage.Stage.Touches.MapFlick("Up", static _ => new(0, 20));
+        foreach (var (key, down) in new[] { ("Up", true), ("S", true), ("Up", false) }) stage.Stage.Keys.Push(key, down, 0);
+        stage.Frames(1);
+        pad.Active = false;
+        stage.Tap(button);
+        stage.Stage.Keys.Push("Up", true, 0);
+        stage.Frames(1);
+        Assert.Equal("Up clicked Up ", log);
+    }
+
     [Fact]
     public void NoFingerStaysWhenTheWindowIsLeftInTheFrameOfItsPress()
     {

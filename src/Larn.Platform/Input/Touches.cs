@@ -19,7 +19,7 @@ public sealed class Touches
     private readonly Dictionary<string, Func<string, Vector2>> flicks = [];
     private readonly Dictionary<string, Vector2> heldPads = [];
 
-    /// <summary>Off, only the first finger counts.</summary>
+    /// <summary>Off, only the first finger counts. Held keys keep none away.</summary>
     public bool MultiTouch { get; set; }
 
     /// <summary>A finger came down this frame, wherever it was.</summary>
@@ -53,9 +53,8 @@ public sealed class Touches
     /// <summary>Whether a pad took the key.</summary>
     internal bool TakeKey(string key, bool down, double time)
     {
-        if (heldPads.Count > 0 && flicks.TryGetValue(key, out var way))
+        if (down && flicks.TryGetValue(key, out var way) && heldPads.Keys.Any(held => pads[held].Place() != null))
         {
-            if (!down) return true;
             foreach (var (held, place) in heldPads) Move(pads[held].Finger, heldPads[held] = place + way(held), time);
             return true;
         }
@@ -121,7 +120,7 @@ public sealed class Touches
     private void Begin(Node root, Touch touch, Vector2 place, double time)
     {
         if (touch.IsDown) End(root, touch);
-        if (!MultiTouch && fingers.Exists(static other => other.IsDown)) return;
+        if (!MultiTouch && fingers.Exists(static other => other.IsDown && !other.IsKey)) return;
         touch.Begin(place, time);
         touch.Pressed = touch.Under = root.Hit(place);
         AnyPress?.Invoke(touch);
