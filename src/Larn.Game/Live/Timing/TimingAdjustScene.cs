@@ -1,6 +1,7 @@
 using Larn.Game.Core;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
+using Larn.Game.Rhythm.Lanes;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -41,7 +42,7 @@ public sealed class TimingAdjustScene : SceneBase
         field = new([[], [Note(7.5f)], [Note(3.5f)], [Note(5.5f)], [Note(9.5f)], []], live, null, enableUI: false);
         field.NoteSounded += sounds.PlayNoteSe;
         Content = [new DuskScene(), field, veil.Fill()];
-        veil.On(TouchKind.Press, Tap);
+        veil.On(TouchKind.Press, touch => Tap(touch.Time));
 
         static NoteModel Note(float time) => new(ENoteGimmickType.None, 0, time, false);
     }
@@ -70,12 +71,14 @@ public sealed class TimingAdjustScene : SceneBase
     {
         Stage.Paused += SetPaused;
         Stage.BackPressed += GoBack;
+        Stage.Keys.Pressed += Press;
     }
 
     protected override void OnDisabled()
     {
         Stage.Paused -= SetPaused;
         Stage.BackPressed -= GoBack;
+        Stage.Keys.Pressed -= Press;
         Stage.Touches.MultiTouch = false;
         Sparkles.IsEnable = true;
     }
@@ -98,7 +101,7 @@ public sealed class TimingAdjustScene : SceneBase
             yield return Wait.For(Listen());
             if (dialog!.Answer == ETimingAnswer.Cancel) break;
             yield return Wait.For(Measure());
-            yield return Wait.For(Confirm(TimingMeasure.Clamp(measure!.Average)));
+            yield return Wait.For(Confirm(measure!.Average ?? (int)Settings.JudgeTimingOffset));
             if (dialog!.Answer != ETimingAnswer.Retry) break;
         }
         back();
@@ -131,10 +134,16 @@ public sealed class TimingAdjustScene : SceneBase
         sounds.StopMusic();
     }
 
-    private void Tap(Touch touch)
+    /// <summary>Those that one plays or presses with; the veil keeps them from the lanes.</summary>
+    private void Press(string key)
+    {
+        if (key is "Return" or "Space" or "Keypad Enter" || TouchLanes.Keys.Contains(key)) Tap(Stage.Keys.Time);
+    }
+
+    private void Tap(double time)
     {
         if (measure == null || dialog?.Kind != ETimingDialog.Measure) return;
-        measure.Tap(song.PositionAt(touch.Time) - estimatedSec);
+        measure.Tap(song.PositionAt(time) - estimatedSec);
         dialog.ShowCount(measure.Count);
         Beat();
     }

@@ -14,8 +14,8 @@ public sealed class TimingMeasure
 
     public int Count => gaps.Count(static gap => gap != null);
 
-    /// <summary>0 without a tap that counts.</summary>
-    public int Average => Count == 0 ? 0 : gaps.Sum(static gap => gap ?? 0) / Count;
+    /// <summary>None without a tap that counts.</summary>
+    public int? Average => Count == 0 ? null : gaps.Sum() / Count;
 
     /// <param name="time">Seconds of the music, as the player hears it.</param>
     public void Tap(double time)

@@ -1,0 +1,48 @@
+using Larn.Game.Live.Timing;
+
+namespace Larn.Game.Tests.Live.Timing;
+
+public sealed class TimingAdjustSceneTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>All are pressed a little after the first beat.</summary>
+    [Theory]
+    [InlineData("S", 9)]
+    [InlineData("Return", 9)]
+    [InlineData("Space", 9)]
+    [InlineData("A", -4)]
+    public void AnyKeyOfALiveMeasures(string key, int expected)
+    {
+        Settings.JudgeTimingOffset = -4;
+        var isOver = false;
+        TimingAdjustScene.Open(() => isOver = true);
+        game.Until(() => Is(ETimingDialog.Listen));
+        game.Seconds(0.5);
+        Press("Return", "Return");
+        game.Until(() => Is(ETimingDialog.Measure));
+        game.Seconds(TimingMeasure.Beat + 9.5 / 60);
+        Press(key);
+        game.Until(() => Is(ETimingDialog.Confirm));
+        game.Seconds(0.5);
+        Press("Return");
+        game.Until(() => isOver);
+        Assert.Equal(expected, Settings.JudgeTimingOffset, 1.0);
+    }
+
+    private bool Is(ETimingDialog kind) => game.Root.Find<TimingDialog>()?.Kind == kind;
+
+    private void Press(params string[] keys)
+    {
+        foreach (var key in keys)
+        {
+            foreach (var down in new[] { true, false })
+            {
+                game.Stage.Keys.Push(key, down, game.Stage.Time.Exact);
+                game.Frames(2);
+            }
+        }
+    }
+}
