@@ -17,7 +17,7 @@ public partial class Node
     public bool Solid { get; set; }
 
     /// <summary>An event goes to the nearest node, from the touched one upwards, that listens to its kind.</summary>
-    public Node On(TouchKind kind, Action<Touch> handler)
+    public virtual Node On(TouchKind kind, Action<Touch> handler)
     {
         handlers ??= new Action<Touch>?[Enum.GetValues<TouchKind>().Length];
         handlers[(int)kind] += handler;

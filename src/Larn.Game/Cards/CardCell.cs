@@ -11,6 +11,11 @@ public sealed class CardCell : CardTile
 
     public CardCell(float size = UsualSize) : base(size) => Active = false;
 
+    /// <summary>A faded card does something too when it is tapped.</summary>
+    public bool OpensFaded { get; init; }
+
+    public override bool TakesTaps => base.TakesTaps && (!IsFaded || OpensFaded);
+
     /// <summary>None hides the tile.</summary>
     public ListedCard? Card
     {

@@ -30,6 +30,9 @@ public sealed class CardGrid : Node
     public IReadOnlyList<ListedCard> Cards { get; private set; } = [];
     public ScrollArea Area => list;
 
+    /// <summary>A tap on a faded card does something too.</summary>
+    public bool OpensFaded { get; set; }
+
     public event Action<ListedCard>? Tapped;
     public event Action<ListedCard>? Held;
 
@@ -47,7 +50,7 @@ public sealed class CardGrid : Node
         var row = new Node();
         for (var i = 0; i < columns; i++)
         {
-            var cell = row.Add(new CardCell()).At(Edge + i * CardTile.Pitch, 0);
+            var cell = row.Add(new CardCell { OpensFaded = OpensFaded }).At(Edge + i * CardTile.Pitch, 0);
             cell.On(TouchKind.Click, _ => Tapped?.Invoke(cell.Card!));
             cell.Held += () => Held?.Invoke(cell.Card!);
         }

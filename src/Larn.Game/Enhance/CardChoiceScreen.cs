@@ -26,7 +26,10 @@ internal sealed class CardChoiceScreen : Screen
     {
         (this.placeId, this.help) = (placeId, help);
         list = new CardList(type) { IsClosed = card => !isOpen(card.Unit), IsLeftOut = card => isListed?.Invoke(card.Unit) == false };
-        var view = new CardListView(list, 1232, 608, columns: 8, new CardCount(list)) { Tapped = Choose, WhenEmpty = whenEmpty ?? Texts["NoCards"] };
+        var view = new CardListView(list, 1232, 608, columns: 8, new CardCount(list))
+        {
+            Tapped = Choose, OpensFaded = opensFaded, WhenEmpty = whenEmpty ?? Texts["NoCards"],
+        };
         Content = [new Panel { Content = [view.Fill()] }.At(24, 88, 1232, 608)];
 
         void Choose(ListedCard card)

@@ -78,8 +78,10 @@ public sealed class Telling : Node, IKeyControl
 
     bool IKeyControl.IsMain => true;
 
+    /// <summary>Tab leads to what skips the whole.</summary>
     bool IKeyControl.TakeKey(string key)
     {
+        if (key == "Tab") return false;
         Hurry();
         return true;
     }

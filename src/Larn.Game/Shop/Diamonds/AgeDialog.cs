@@ -20,7 +20,7 @@ public sealed class AgeDialog : DialogContent
 
     public AgeDialog() : base("BirthdayDialog")
     {
-        (Buttons, CanClose) = (EButtonSet.YesNo, false);
+        (Buttons, CanClose, Spends) = (EButtonSet.YesNo, false, true);
         Size = new(480, 144);
         year = new(Numbers(today.Year - Years + 1, Years).Reverse().ToArray()) { Selected = Math.Max(0, today.Year - UsualYear) };
         month = new(Numbers(1, 12).ToArray());
@@ -45,7 +45,7 @@ public sealed class AgeDialog : DialogContent
         {
             var birthday = dialog.Birthday;
             var band = AgeOf(birthday, dialog.today) switch { < 16 => "BirthdayUnder16", < 20 => "BirthdayOver16Under20", _ => "BirthdayOver20" };
-            var check = new TextContent("BirthdayCheckDialog") { Buttons = EButtonSet.YesNo };
+            var check = new TextContent("BirthdayCheckDialog") { Buttons = EButtonSet.YesNo, Spends = true };
             check.Body += $"\n{Texts[band]}";
             if (await Dialogs.Show(check) == EAnswer.Yes) return int.Parse($"{birthday:yyyyMMdd}", CultureInfo.InvariantCulture);
             dialog = new() { Chosen = birthday };

@@ -42,7 +42,7 @@ public abstract class DialogContent(string textId) : Node
     /// <summary>Each answer has its price, so the way back chooses none of them.</summary>
     public bool NeedsAnswer { get; init; }
 
-    /// <summary>"Yes" pays, so no key chooses it by itself.</summary>
+    /// <summary>"Yes" pays, or can't be taken back, so no key chooses it by itself.</summary>
     public bool Spends { get; init; }
 
     /// <summary>"No" is what most players want here, so it takes the place and the look of the first choice.</summary>

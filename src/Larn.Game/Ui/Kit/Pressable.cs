@@ -14,6 +14,7 @@ public abstract class Pressable : Node
     private Touch? finger;
     private Node? pressed;
     private float depth, seconds, shrink = 1;
+    private bool hasTap;
 
     protected Pressable()
     {
@@ -22,7 +23,7 @@ public abstract class Pressable : Node
             (finger, pressed) = (touch, touch.Pressed);
             seconds = 0;
         });
-        On(TouchKind.Click, _ => Sounds.PlaySe(Sound));
+        base.On(TouchKind.Click, _ => Sounds.PlaySe(Sound));
     }
 
     public SoundManager.ESeTable Sound { get; init; } = SoundManager.ESeTable.se_menu_button_ok01;
@@ -35,6 +36,18 @@ public abstract class Pressable : Node
 
     /// <summary>The finger stayed for a second; no tap comes of it then.</summary>
     public event Action? Held;
+
+    /// <summary>A tap does something here. Where it doesn't, a key does at once what a finger does by staying.</summary>
+    public virtual bool TakesTaps => hasTap;
+
+    /// <summary>There is something here for keys to press.</summary>
+    public bool IsOfUse => TakesTaps || Held != null;
+
+    public sealed override Node On(TouchKind kind, Action<Touch> handler)
+    {
+        hasTap |= kind == TouchKind.Click;
+        return base.On(kind, handler);
+    }
 
     /// <summary>From 0 to 1; the colour darkens pictures when it tints them.</summary>
     protected virtual void ShowPress(float depth, SKColor shade) => Scale = new(shrink = 1 - (1 - Skin.PressedScale) * depth);
@@ -57,7 +70,8 @@ public abstract class Pressable : Node
 
     private void WaitForHold()
     {
-        if (finger == null || Held == null || (seconds += Stage.FrameSeconds) < HoldSeconds) return;
+        if (finger == null || Held == null) return;
+        if ((seconds += Stage.FrameSeconds) < HoldSeconds && (TakesTaps || !finger.IsKey)) return;
         if (!finger.IsDragging && IsInteractive)
         {
             finger.Take();

@@ -1,3 +1,4 @@
+using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Game.Ui.Lists;
@@ -54,6 +55,53 @@ public sealed class KeyFocusTests : IDisposable
         game.Seconds(0.5);
         Type("Return Return Right Return");
         Assert.Equal("nopay", pressed);
+    }
+
+    /// <summary>The bars lead elsewhere, and a sign that only shows something has nothing to press.</summary>
+    [Fact]
+    public void TheRingWaitsForWhatLeadsOn()
+    {
+        Planes.Scene.DestroyChildren();
+        Planes.Bars.Add(Press("bar", ButtonKind.Primary)).At(900, 20);
+        Planes.Scene.Add(new Button("sign") { Size = new(200, 80) }).At(100, 100);
+        game.Seconds(0.5);
+        Type("Return Return");
+        Planes.Scene.Add(Press("on", ButtonKind.Secondary)).At(500, 500);
+        game.Seconds(0.5);
+        Type("Up Down Return");
+        Assert.Equal("on", pressed);
+    }
+
+    /// <summary>Any other key hurries what is being told.</summary>
+    [Fact]
+    public void TabLeadsToWhatSkipsAShow()
+    {
+        Planes.Scene.DestroyChildren();
+        var telling = Planes.Scene.Add(new Telling());
+        Planes.Scene.Add(Press("skip", ButtonKind.Secondary)).At(1000, 20).Order = 2;
+        game.Seconds(0.5);
+        Type("Return");
+        Assert.True(telling.IsHurried);
+        Type("Tab Return");
+        Assert.Equal("skip", pressed);
+    }
+
+    /// <summary>Whatever stood where the ring was.</summary>
+    [Fact]
+    public void AListThatTakesTheScreensPlaceBeginsWithItsFirstRow()
+    {
+        Planes.Scene.DestroyChildren();
+        var list = new ItemListGroup(Row) { CellSize = new(0, 100), Active = false };
+        list.Bind<Button>(static (row, item) => row.Text = $"{item}");
+        var former = Planes.Scene.Add(new Node()).At(0, 0, 1280, 720);
+        former.Add(new Button("choose") { Size = new(200, 80), Clicked = () => (former.Active, list.Active) = (false, true) }).At(400, 320);
+        Planes.Scene.Add(list).At(100, 100, 800, 500);
+        list.Show(5);
+        game.Seconds(0.5);
+        Type("Return Return");
+        game.Seconds(0.5);
+        Type("Return");
+        Assert.Equal("0", pressed);
     }
 
     /// <summary>The dialog's button is the only one that Return presses without having been led there.</summary>
