@@ -52,7 +52,7 @@ internal sealed class KeyStart(Reach reach)
     {
         var distance = Vector2.Distance(Box.Of(node).Middle, spot.Place);
         if (node.FindAbove<ScrollArea>() == spot.List && (spot.List != null || distance < Reach.Slack)) return -distance;
-        return node.Parent == spot.Group ? -Rank - distance : null;
+        return node.Parent == spot.Group && RankOf(node) >= -Rank ? -Rank - distance : null;
     }
 
     /// <summary>What the screen is about, or else its main action, the first thing in its list, or what stands at the upper left.</summary>
@@ -65,11 +65,11 @@ internal sealed class KeyStart(Reach reach)
         {
             IKeyControl { IsMain: true } => 4 * Rank,
             Button when node.Parent!.Children.Any(static other => other is Button { Spends: true }) => 3 * Rank,
-            // A large card leads back to the choice of another, and a sign serves every screen, unless it stands in a row.
-            TallCard or Pressable { TakesTaps: false } => -Rank,
-            RoundButton when list == null => -Rank,
-            // What is open comes before what else could be.
+            // A large card leads back to the choice of another, and what is open comes before what else could be.
+            TallCard or Pressable { TakesTaps: false } => -2 * Rank,
             _ when node.Parent is Tabs || node.FindAbove<PageView>() != null => -2 * Rank,
+            // A sign serves every screen, unless it stands in a row.
+            RoundButton when list == null => -Rank,
             // The largest, where there are several.
             _ when IsMainAction(node) => 2 * Rank + box.Half.X * box.Half.Y / Rank,
             _ when node.FindAbove<ScrollArea>() is { IsHorizontal: true } => -Rank,
