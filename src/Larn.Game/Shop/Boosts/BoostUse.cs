@@ -49,7 +49,8 @@ internal sealed class BoostUse : DialogContent
         if (await Dialogs.Show(dialog) != EAnswer.Yes) return false;
         var boost = Player.BoostData;
         boost.Calc();
-        if (boost.BoostID.Value > 0 && boost.BoostID.Value != item.EffectId && !await Dialogs.Ask("UseBoostItemWarning", isCostly: true)) return false;
+        var endsAnother = boost.BoostID.Value > 0 && boost.BoostID.Value != item.EffectId;
+        if (endsAnother && !await Dialogs.Ask("UseBoostItemWarning", isCostly: true)) return false;
         await dialog.Use((int)dialog.count.Value);
         return true;
     }

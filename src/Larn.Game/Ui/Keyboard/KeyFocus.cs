@@ -127,8 +127,8 @@ public sealed class KeyFocus : Node
 
         SKRect Place(Box label)
         {
-            var (left, top) = (label.Middle.X - label.Half.X - (box.Middle.X - box.Half.X), box.Middle.Y + box.Half.Y - (label.Middle.Y + label.Half.Y));
-            return SKRect.Create(left, top, 2 * label.Half.X, 2 * label.Half.Y);
+            var (away, inset) = (label.Middle - box.Middle, box.Half - label.Half);
+            return SKRect.Create(inset.X + away.X, inset.Y - away.Y, 2 * label.Half.X, 2 * label.Half.Y);
         }
     }
 }

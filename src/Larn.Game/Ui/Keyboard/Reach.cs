@@ -6,7 +6,10 @@ using Larn.Platform.Views;
 
 namespace Larn.Game.Ui.Keyboard;
 
-/// <summary>The controls that a finger could use now, in the order of the layout. What a dialog or a guard keeps from fingers isn't among them.</summary>
+/// <summary>
+/// The controls that a finger could use now, in the order of the layout. What a dialog or a guard keeps from fingers isn't
+/// among them.
+/// </summary>
 internal sealed class Reach
 {
     /// <summary>Neighbours may overlap by so much.</summary>

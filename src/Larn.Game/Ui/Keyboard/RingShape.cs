@@ -19,7 +19,8 @@ internal sealed record RingShape(bool IsPill, SKRect[] Labels) : Painting
     {
         foreach (var label in Labels)
         {
-            using var hole = new SKRoundRect(SKRect.Create(area.Left + label.Left, area.Top + label.Top, label.Width, label.Height), label.Height / 2);
+            var place = SKRect.Create(area.Left + label.Left, area.Top + label.Top, label.Width, label.Height);
+            using var hole = new SKRoundRect(place, place.Height / 2);
             canvas.ClipRoundRect(hole, SKClipOperation.Difference, antialias: true);
         }
         var ring = area.Inset(-Gap);
