@@ -21,7 +21,7 @@ internal sealed record CommandLine
           --give NAME            begin with Everything, FullPresentBox or another gift of the local server; may be repeated
           --full-box             the same as --give FullBox: 2,000 cards
           --event KIND[:DAY]     on this day of the next Token, Marathon, RealToken, ItemExchange, EntryToken or Vote event, usually the
-                                 eighth, with points and goods of it; the local server's clock runs ahead
+                                 eighth, with points and goods of it; the 13th comes after its end. The local server's clock runs ahead
           --fault KIND[:FILE]    let the local server fail, at one endpoint only if named: TimeOut, Maintenance,
                                  VersionMismatch, MasterList, Error, SilentError, Rubbish or LostAnswer
           --until SECONDS        end by itself

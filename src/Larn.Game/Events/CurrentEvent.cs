@@ -26,6 +26,14 @@ public static class CurrentEvent
     public static bool CheckAggregate() =>
         GetNowEventMaster_Display() is { } master && master.EndDate <= Clock.Now && Clock.Now < master.SummedAt(Tables.DefineMaster);
 
+    /// <summary>When one begins, ends, has its final ranking or leaves the show: what tells of events looks anew then.</summary>
+    public static int NextChange()
+    {
+        var (now, defines) = (Clock.Now, Tables.DefineMaster);
+        return Tables.EventMaster.Masters.SelectMany(one => (int[])[one.StartDate, one.EndDate, one.SummedAt(defines), one.DisplayEndDate])
+            .Where(moment => moment > now).DefaultIfEmpty(int.MaxValue).Min();
+    }
+
     /// <summary>The event whose winners can now say where their prize shall go: from the midnight after the ranking is final.</summary>
     public static EventMaster? GetEventMasterExtensionTime() =>
         Tables.EventMaster.Masters.FirstOrDefault(static master => master.GivesPrizes(Tables.DefineMaster, Clock.Now));

@@ -55,7 +55,10 @@ internal sealed class EventExchangeScreen : Screen
 
     private Offer Describe(EventExchangeMaster.EventDataDetail good) => new(
         good.EventExchangeId, good.ProductData[0], good.ExchangeName, taken[good.EventExchangeId], good.PossibleTimes,
-        [.. good.Prices.Zip(state.Coins).Select(static (coin, i) => new Cost(CoinCount.SignOf((EAttribute)(i + 1)), coin.First, coin.Second))]);
+        [.. good.Prices.Zip(state.Coins).Select(static (coin, i) => new Cost(CoinCount.SignOf((EAttribute)(i + 1)), coin.First, coin.Second))])
+    {
+        Term = GameTexts.GetUntilText(master.DisplayEndDate),
+    };
 
     private async void Exchange(Offer offer)
     {

@@ -20,10 +20,11 @@ namespace Larn.Game.Events;
 public sealed class EventScene : SceneBase
 {
     private readonly EventMaster master;
-    private readonly EventDataParameter state;
+    private EventDataParameter state;
     private readonly Image place = new();
     private readonly PreviewPlayer song = new();
-    private bool isOver;
+    private EventTopScreen? top;
+    private int nextChange;
 
     private EventScene(EventMaster master, EventDataParameter state)
     {
@@ -38,27 +39,47 @@ public sealed class EventScene : SceneBase
     {
         var pictures = Pictures.GetOfEvent(EEventPicture.BackGround, master.Id);
         if (Tables.LiveMaster.Search(master.LiveData[0].LiveId) is { } live) song.Play(live.PreviewId);
-        var top = new EventTopScreen(master, state, await CountMissions())
+        var counts = await CountMissions();
+        try { place.Picture = (await pictures).SpriteList[0]; }
+        catch (Exception error) when (error is not OperationCanceledException) { Log.Warn($"The event has no picture: {error.Message}"); }
+        ShowTop(counts);
+    }
+
+    private void ShowTop(HomeResponse? counts)
+    {
+        nextChange = CurrentEvent.NextChange();
+        var next = top = new EventTopScreen(master, state, counts)
         {
             RewardsAsked = ShowRewards, RankingAsked = ShowRanking, ExchangeAsked = ShowExchange,
         };
         // The event's own place belongs to its front page.
-        top.StateChanged += () => place.FadeTo(top.State is View.EState.Showing or View.EState.Showed ? 1 : 0, Skin.InSeconds);
-        try { place.Picture = (await pictures).SpriteList[0]; }
-        catch (Exception error) when (error is not OperationCanceledException) { Log.Warn($"The event has no picture: {error.Message}"); }
-        Push(top);
+        next.StateChanged += () => place.FadeTo(next.State is View.EState.Showing or View.EState.Showed ? 1 : 0, Skin.InSeconds);
+        Push(next);
     }
 
-    /// <summary>The next event is entered anew, with its own story and goods.</summary>
     protected override void Update()
     {
         base.Update();
-        if (!isOver && !Scenes.IsChanging && !Dialogs.IsOpen && !master.IsShown(Clock.Now)) End();
+        if (Clock.Now < nextChange || Scenes.IsChanging || Dialogs.IsOpen) return;
+        if (!master.IsShown(Clock.Now)) End();
+        else if (top?.State == View.EState.Showed) Renew();
     }
 
+    /// <summary>The event has ended, or its ranking is final.</summary>
+    private async void Renew()
+    {
+        nextChange = int.MaxValue;
+        var counts = await CountMissions().Blocking().WaitAsync(Life);
+        try { state = await EventDataParameter.Ask(master.Id).Blocking().WaitAsync(Life); }
+        catch (RequestException) { Log.Warn("How the player stands in the event is as it was."); }
+        Pop();
+        ShowTop(counts);
+    }
+
+    /// <summary>The next event is entered anew, with its own story and goods.</summary>
     private async void End()
     {
-        isOver = true;
+        nextChange = int.MaxValue;
         await Dialogs.Tell("EventOverdue").WaitAsync(Life);
         HomeScene.Open();
     }

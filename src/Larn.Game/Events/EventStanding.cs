@@ -5,6 +5,7 @@ using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Events;
 
@@ -13,7 +14,7 @@ internal sealed class EventStanding : Panel
 {
     private const float RowHeight = 72, RowPitch = 88;
 
-    /// <param name="isCounted">The ranking is not final yet, and no points can be earned any more.</param>
+    /// <param name="isCounted">The ranking is not final yet.</param>
     public EventStanding(EventMaster master, EventDataParameter state, bool isCounted, int nextRewards)
     {
         var place = isCounted ? Texts["EventCounting"] : state.Ranking > 0 ? Texts.Filled("EventPlace", ("Place", $"{state.Ranking:N0}")) : "--";
@@ -26,7 +27,21 @@ internal sealed class EventStanding : Panel
             new Label(Texts["EventRank"], Skin.Strong.In(Skin.Mist)).At(444, 20, 60, 64),
             new Label(place, Skin.Headline.In(Skin.RoseInk)) { Align = TextAlign.Right }.At(504, 18, 168, 68),
         ];
-        if (isCounted) return;
+        if (master.IsRunning(Clock.Now)) ShowComing(master, state, nextRewards);
+        else Add(new Well { Content = [new Label(WhatIsLeft(master), Skin.Strong) { Align = TextAlign.Centre }.Fill()] })
+            .At(32, 92, 640, nextRewards * RowPitch - Skin.Gap);
+    }
+
+    /// <summary>No points can be earned any more, but some events can still be spent on.</summary>
+    private static string WhatIsLeft(EventMaster master) => master.EventType switch
+    {
+        EEventType.ItemExchange => Texts.Filled("EventExchangeOpen", ("Until", GameTexts.GetUntilText(master.DisplayEndDate))),
+        EEventType.Vote => Texts.Filled("EventVoteOpen", ("Until", GameTexts.GetUntilText(master.DisplayEndDate))),
+        _ => Texts["EventThanks"],
+    };
+
+    private void ShowComing(EventMaster master, EventDataParameter state, int nextRewards)
+    {
         var coming = master.PointRewardData.Where(reward => reward.EventPoint > state.EventPoint)
             .OrderBy(static reward => reward.EventPoint).Take(nextRewards).ToArray();
         foreach (var (i, reward) in coming.Index())
@@ -37,7 +52,7 @@ internal sealed class EventStanding : Panel
 
     private static Well Next(EventMaster.PointRewardDataDetail reward, int missing, bool isFirst)
     {
-        var icon = new RewardIcon(64);
+        var icon = new RewardIcon(64) { Marks = ECardMarks.EventBonus };
         if (reward.RewardData is [var goods, ..]) icon.Show(goods);
         return new Well
         {

@@ -37,7 +37,7 @@ internal sealed class EventTopScreen : Screen
     /// <param name="counts">Missions that wait; null when that is unknown.</param>
     public EventTopScreen(EventMaster master, EventDataParameter state, HomeResponse? counts)
     {
-        (this.master, this.state) = (master, state);
+        (this.master, this.state, EndsWhenLeft) = (master, state, true);
         logo.WhenLoaded(Pictures.GetOfEvent(EEventPicture.Logo, master.Id), atlas => logo.Picture = atlas.SpriteList[0]);
         var banners = new BannerCarousel();
         banners.Initialize(Tables.EventTopBannerMaster.Masters);
@@ -79,7 +79,7 @@ internal sealed class EventTopScreen : Screen
     {
         base.ShowLogic();
         TopBar.ShowUI(StatusBar.EStatusBarKind.StatusUI);
-        BottomBar.Show(lightsEntry: false);
+        BottomBar.Show();
         // Coins may have been spent meanwhile.
         goods.DestroyChildren();
         if (EventGoodsPanel.Of(master, state) is { } panel) goods.Add(panel).At(0, 0, Wide, 88);
@@ -111,7 +111,7 @@ internal sealed class EventTopScreen : Screen
         [
             ("EventMissions", Icon.Mission, Skin.Sun, static () => MissionScene.Open(MissionTab.Special, EventDoor.Open)),
             ("EventRewardList", Icon.Gift, Skin.Rose, () => RewardsAsked()),
-            ("EventRanking", Icon.Crown, Skin.Gold, AskRanking),
+            ("EventRanking", Icon.Crown, isCounted ? Skin.Mist : Skin.Gold, AskRanking),
             ("EventExchange", Icon.Shop, Skin.Good, () => ExchangeAsked()),
         ];
         if (master.EventType != EEventType.ItemExchange) ways = ways[..3];
@@ -122,7 +122,7 @@ internal sealed class EventTopScreen : Screen
             : counts.daily_mission_num + counts.general_mission_num + counts.special_mission_num + counts.weekly_mission_num;
         if (waiting > 0) tiles[0].Add(new Badge(waiting > MostShown ? $"{MostShown}+" : $"{waiting}")).Around(wide - 8, 6);
         if (master.SpecialMissionFlag == 1) tiles[0].Add(new Tag(Texts["EventOwnMissions"], Skin.RoseInk, Icon.Star)).Around(wide / 2, 108);
-        if (isCounted) (tiles[2].Interactive, tiles[2].Alpha) = (false, 0.45f);
+        tiles[2].Interactive = !isCounted;
         return tiles;
     }
 

@@ -43,7 +43,7 @@ internal sealed class FollowListScreen : Screen
         base.ShowLogic();
         TopBar.SetCurrentPlace("FollowListScreen");
         TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace);
-        BottomBar.Show(lightsEntry: true);
+        BottomBar.Show();
     }
 
     private void Arrange(bool keepsPlace = false)

@@ -40,7 +40,7 @@ internal sealed class FollowScreen : Screen
         base.ShowLogic();
         TopBar.SetCurrentPlace("FriendTopScreen");
         TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace);
-        BottomBar.Show(lightsEntry: true);
+        BottomBar.Show();
         card.Show(Lent, hasLevel: false);
         _ = HelpPages.Explain(EHelpPages.OutGameFollow);
     }

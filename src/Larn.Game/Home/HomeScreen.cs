@@ -27,14 +27,16 @@ internal sealed class HomeScreen : Screen
     private readonly EInformationTab? news;
     private readonly StandingMember member = new() { Scale = new(0.86f) };
     private readonly MemberSpeech? speech;
+    private readonly BannerCarousel banners = new();
+    private Column offers;
+    private int nextChange;
 
     /// <param name="news">Opens with the screen, when the player has just come into the game.</param>
     public HomeScreen(HomeReport report, EInformationTab? news)
     {
         (this.report, this.news) = (report, news);
-        var banners = new BannerCarousel();
-        Content = [member.At(12, 36), banners.At(RightSide, 96), .. Signs(), Offers()];
-        banners.Initialize([.. Tables.EventBannerMaster.Masters, .. Tables.HomeBannerMaster.Masters]);
+        Content = [member.At(12, 36), banners.At(RightSide, 96), .. Signs(), offers = Offers()];
+        ShowBanners();
         if (report.FirstStep is { } step) Add(step).At(128, 108);
         speech = MemberSpeech.OfPushMember(member);
         if (speech == null) return;
@@ -49,9 +51,25 @@ internal sealed class HomeScreen : Screen
     {
         base.ShowLogic();
         TopBar.ShowUI(StatusBar.EStatusBarKind.StatusUI);
-        BottomBar.Show(lightsEntry: true);
+        BottomBar.Show();
         if (news is { } tab) await NewsDialog.Open(tab).WaitAsync(Life);
         await HelpPages.Explain(EHelpPages.OutGameHome);
+    }
+
+    /// <summary>One event gives way to the next, for a player who is looking on as well.</summary>
+    protected override void Update()
+    {
+        base.Update();
+        if (Clock.Now < nextChange) return;
+        offers.Destroy();
+        Add(offers = Offers());
+        ShowBanners();
+    }
+
+    private void ShowBanners()
+    {
+        nextChange = CurrentEvent.NextChange();
+        banners.Initialize([.. Tables.EventBannerMaster.Masters, .. Tables.HomeBannerMaster.Masters]);
     }
 
     private HomeButton[] Signs()

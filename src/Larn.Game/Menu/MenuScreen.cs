@@ -70,7 +70,7 @@ internal sealed class MenuScreen : Screen
     {
         base.ShowLogic();
         TopBar.ShowUI(StatusBar.EStatusBarKind.StatusUI);
-        BottomBar.Show(true);
+        BottomBar.Show();
         isNew.Active = Memory.Of<NewGoodsMemory>() is { Pictures.Count: > 0 } or { Movies.Count: > 0 };
         ShowPictures();
     }

@@ -1,6 +1,7 @@
 using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
+using Larn.Game.Events;
 using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
@@ -30,7 +31,7 @@ internal sealed class MissionScreen : Screen
     private readonly Label left = new("", Skin.Strong.In(Skin.White)) { Align = TextAlign.Centre };
     private List<ListedMission> missions = [], shown = [];
     private MissionTab open;
-    private int newDay;
+    private long nextChange;
 
     public MissionScreen(GetAllMissionResponse answer, MissionTab first)
     {
@@ -56,21 +57,21 @@ internal sealed class MissionScreen : Screen
         base.ShowLogic();
         TopBar.SetCurrentPlace("MissionListScreen");
         TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace);
-        BottomBar.Show(lightsEntry: true);
+        BottomBar.Show();
         ShowTab(open);
         await HelpPages.Explain(EHelpPages.OutGameMission);
     }
 
-    /// <summary>At midnight the day's missions begin anew, for a player who is looking on as well.</summary>
+    /// <summary>At midnight the day's missions begin anew, and those of an event go with it, for a player who is looking on as well.</summary>
     protected override void Update()
     {
         base.Update();
-        if (Clock.Now >= newDay) Renew();
+        if (Clock.Now >= nextChange) Renew();
     }
 
     private async void Renew()
     {
-        newDay = int.MaxValue;
+        nextChange = int.MaxValue;
         try
         {
             TakeOver(await Network.Send(new GetAllMissionRequest()).Blocking().WaitAsync(Life));
@@ -79,14 +80,15 @@ internal sealed class MissionScreen : Screen
         catch (RequestException)
         {
             // Yesterday's missions don't stay: the server is asked again.
-            newDay = Clock.Now + RetrySeconds;
+            nextChange = Clock.Now + RetrySeconds;
         }
     }
 
     private void TakeOver(GetAllMissionResponse answer)
     {
         missions = ListedMission.AllOf(answer, Tables, Clock.Now).ByStatus(static mission => mission.Status);
-        newDay = JapanTime.NextDay(Clock.Now);
+        // In the second in which an event ends its missions are still there.
+        nextChange = Math.Min(JapanTime.NextDay(Clock.Now), CurrentEvent.NextChange() + 1L);
     }
 
     private void ShowTab(MissionTab tab)

@@ -97,10 +97,10 @@ public sealed class MusicSelectScene : SceneBase
     protected override void Update()
     {
         base.Update();
-        if (songs?.State == View.EState.Showed && !Dialogs.IsOpen && catalogue?.Event?.IsShown(Clock.Now) == false) RenewSongs();
+        if (songs?.State == View.EState.Showed && !Dialogs.IsOpen && catalogue?.IsOutdated == true) RenewSongs();
     }
 
-    /// <summary>Another event has begun while the player was looking on.</summary>
+    /// <summary>An event has ended, or another begun, while the player was looking on.</summary>
     private async void RenewSongs()
     {
         catalogue = null;
@@ -144,7 +144,7 @@ public sealed class MusicSelectScene : SceneBase
     {
         if (await IsAskedToCheer()) return;
         await NewLiveDialog.Announce();
-        await HelpPages.Explain(EHelpPages.OutGameLpMag);
+        if (songs is { IsPaidInTokens: false }) await HelpPages.Explain(EHelpPages.OutGameLpMag);
     }
 
     /// <summary>Some events are played for a member, whom the player chooses there first.</summary>

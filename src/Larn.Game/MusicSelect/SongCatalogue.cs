@@ -7,6 +7,11 @@ namespace Larn.Game.MusicSelect;
 /// <summary>What the server said when the player came: the songs, the films they own, and how they stand in the event on show.</summary>
 internal sealed record SongCatalogue(Song[] Songs, int[] FocusMovies, int[] OtherMovies, EventMaster? Event, EventDataParameter? EventState)
 {
+    private readonly bool isHeld = Event?.IsRunning(Clock.Now) == true;
+
+    /// <summary>The event has ended since, or has given way to another.</summary>
+    public bool IsOutdated => Event != null && (!Event.IsShown(Clock.Now) || Event.IsRunning(Clock.Now) != isHeld);
+
     /// <param name="known">Spares asking for it, unless another event has begun since.</param>
     public static async Task<SongCatalogue> Load(EventDataParameter? known)
     {

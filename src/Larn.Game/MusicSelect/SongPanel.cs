@@ -82,12 +82,12 @@ internal sealed class SongPanel : Panel
         var isOpen = song?.IsOpen(tab, Running) == true;
         var stage = Chosen;
         var isStage = isOpen && stage != null;
-        (summary.Active, price.Active, note.Active, decide.IsEnabled) = (isStage, isStage, !isStage, isOpen);
+        (summary.Active, price.Active, note.Active, decide.IsEnabled) = (isStage, isStage, song != null && !isStage, isOpen);
+        bonuses.Active = isStage && song!.Id != TutorialLiveId;
         if (song == null) return;
         if (!isOpen) note.ShowLock(song, tab);
         else if (stage == null) note.InviteToWatch();
         else summary.Show(stage);
-        bonuses.Active = isStage && song.Id != TutorialLiveId;
         if (bonuses.Active) bonuses.Show(song.Live, stage!.Master.StageId, Running);
         ShowPrice(stage);
     }

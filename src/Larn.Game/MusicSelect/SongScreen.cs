@@ -76,6 +76,9 @@ internal sealed class SongScreen : Screen
     /// <summary>Leads on in place of the usual way.</summary>
     public Action? Guided { get; init; }
 
+    /// <summary>The song in front takes the event's tokens in place of LP.</summary>
+    public bool IsPaidInTokens => chosen != null && running?.TakesTokensFor(chosen.Id) == true;
+
     /// <summary>The event's token.</summary>
     public Picture? Token => token.Picture;
 

@@ -22,7 +22,7 @@ internal sealed class OfferDialog : DialogContent
     public OfferDialog(string textId, Offer offer) : base(textId)
     {
         (this.offer, CanClose, CanRefuse) = (offer, false, true);
-        var icon = new RewardIcon(96);
+        var icon = new RewardIcon(96) { Marks = ECardMarks.EventBonus };
         icon.Show(offer.Goods);
         count = new((1, offer.Left), 1, 10);
         agree = new(Texts["OfferTake"]) { Clicked = () => Answer(EAnswer.Yes), Spends = true };

@@ -39,7 +39,7 @@ internal sealed class PresentScreen : Screen
         base.ShowLogic();
         TopBar.SetCurrentPlace("PresentScreen");
         TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace);
-        BottomBar.Show(lightsEntry: true);
+        BottomBar.Show();
         if (PresentKinds.KindOf(memory.Filter) == null) memory.Filter.Reset();
         Arrange();
     }

@@ -82,7 +82,7 @@ internal sealed class EventScreen : ResultScreen
 
     private static Well Missing(Parcel reward, int points)
     {
-        var icon = new RewardIcon(56);
+        var icon = new RewardIcon(56) { Marks = ECardMarks.EventBonus };
         icon.Show(reward);
         return new Well
         {

@@ -55,7 +55,7 @@ internal sealed class ShopScreen : Screen
     {
         base.ShowLogic();
         TopBar.ShowUI(StatusBar.EStatusBarKind.StatusUI);
-        BottomBar.Show(lightsEntry: true);
+        BottomBar.Show();
         var isOpen = CurrentEvent.GetNowEventMaster() is { } running && Tables.EventItemShopMaster.Search(running.Id) != null;
         (closed.Active, boosts.Interactive) = (!isOpen, isOpen);
         foreach (var (i, tile) in tiles.Index())

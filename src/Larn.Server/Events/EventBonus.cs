@@ -7,17 +7,20 @@ internal readonly record struct EventBonus(float Score, float Combo, float Cards
 {
     public GetEventPointDetail PointsOf(int points)
     {
-        var (score, combo, cards, boost) = (Part(points, Score), Part(points, Combo), Part(points, Cards), Part(points, Boost));
+        var (score, combo, cards, boost) = (Part(points, Score), Part(points, Combo), Part(points, Cards), Boosted(points));
         return new(points + score + combo + cards + boost, points, score, combo, cards, boost, Score, Combo, Cards, Boost);
     }
 
     public GetEventTokenDetail TokensOf(int tokens)
     {
-        var (score, combo, boost) = (Part(tokens, Score), Part(tokens, Combo), Part(tokens, Boost));
+        var (score, combo, boost) = (Part(tokens, Score), Part(tokens, Combo), Boosted(tokens));
         return new(tokens + score + combo + boost, tokens, score, combo, boost, Score, Combo, Boost);
     }
 
-    public GetEventRequestTicketDetail TicketsOf(int tickets) => new(tickets + Part(tickets, Boost), tickets, Part(tickets, Boost), Boost);
+    public GetEventRequestTicketDetail TicketsOf(int tickets) => new(tickets + Boosted(tickets), tickets, Boosted(tickets), Boost);
+
+    /// <summary>The player has paid for it, and so gets at least one.</summary>
+    private int Boosted(int amount) => Boost > 0 && amount > 0 ? Math.Max(1, Part(amount, Boost)) : 0;
 
     private static int Part(int amount, float rate) => (int)MathF.Round(amount * rate);
 }

@@ -66,7 +66,9 @@ internal sealed class EventGains(Player player, EventMaster running, LiveMaster 
     /// <summary>Coins of the live's attribute; more of them while a section of the event has that attribute.</summary>
     private GetEventItemDetail TakeCoins(int coins)
     {
-        var section = player.Tables.Of<EventSectionMaster>().Search(running.Id)?.EventData.FirstOrDefault(section => section.IsCurrent(player.Now));
+        // A live that began in time may end after the last section.
+        var now = Math.Min(player.Now, running.EndDate);
+        var section = player.Tables.Of<EventSectionMaster>().Search(running.Id)?.EventData.FirstOrDefault(section => section.IsCurrent(now));
         var rate = section?.Attribute == live.Attribute ? SectionBonus : 1;
         EventCoinDetail gain = new((int)MathF.Round(coins * rate), coins, rate);
         if (live.Attribute != EAttribute.None) record.Coins[(int)live.Attribute - 1] += gain.total_event_item;

@@ -5,13 +5,14 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Content.Tables;
 
 /// <summary>
-/// Events are written once and take turns without a pause: those of the last half year, whose rewards may still be owed, and those of
-/// the next two years. Each turn has an id of its own, as points, tokens and all that players remember of an event hang on it.
+/// Events are written once and take turns: those of the last half year, whose rewards may still be owed, and those of the next two
+/// years. Each turn has an id of its own, as points, tokens and all that players remember of an event hang on it. An event that is over
+/// stays on show for a while, so that players can spend what it brought them; then the next begins.
 /// </summary>
 /// <param name="turn">The one that runs now, counted from the first of all.</param>
 public sealed class EventCalendar(int turn)
 {
-    private const int Days = 14, Past = 13, Next = 53, LastDays = 3;
+    private const int Days = 14, ShownDays = 2, Past = 13, Next = 53, LastDays = 3;
 
     /// <summary>An event has fewer items than this, and as many campaigns and missions.</summary>
     private const int IdsOfItems = 10;
@@ -49,6 +50,8 @@ public sealed class EventCalendar(int turn)
 
     private static int EndOf(int id) => First + id * Days * JapanTime.DaySeconds;
 
+    private static int ShownUntil(int id) => EndOf(id) + ShownDays * JapanTime.DaySeconds;
+
     private static JsonObject LastDaysOf(int id, JsonObject written)
     {
         var row = written.DeepClone().AsObject();
@@ -63,13 +66,14 @@ public sealed class EventCalendar(int turn)
     private static JsonObject Turn(JsonObject written, int id, string idColumn)
     {
         var row = written.DeepClone().AsObject();
-        var (start, end, number) = (EndOf(id - 1), EndOf(id), (int)row[idColumn]!);
+        // Banners and missions stay with the event on show: what was earned in its last minute can still be received.
+        var (start, end, number) = (ShownUntil(id - 1), ShownUntil(id), (int)row[idColumn]!);
         row[idColumn] = id;
         if (idColumn != "event_id") row[idColumn == "id" ? "resource_id" : "resource_sub_id"] = number;
         if (idColumn != "event_id" || row["special_mission_id"] != null) (row["start_date"], row["end_date"]) = (start, end);
-        if (idColumn == "id") row["display_end_date"] = end;
+        if (idColumn == "id") (row["end_date"], row["display_end_date"]) = (EndOf(id), end);
         foreach (var record in Records(row)) Rename(record, number, id);
-        if (row["event_data"] is JsonArray parts && parts[0]!["section"] != null) Share(parts, start);
+        if (row["event_data"] is JsonArray parts && parts[0]!["section"] != null) Share(parts, start, EndOf(id));
         return row;
     }
 
@@ -85,15 +89,16 @@ public sealed class EventCalendar(int turn)
     }
 
     /// <summary>The parts of an event last equally long, in whole days.</summary>
-    private static void Share(JsonArray parts, int start)
+    private static void Share(JsonArray parts, int start, int end)
     {
+        var days = (end - start) / JapanTime.DaySeconds;
         foreach (var (i, part) in parts.Index())
         {
             part!["start_date"] = BeginOf(i);
             part["end_date"] = BeginOf(i + 1);
         }
 
-        int BeginOf(int part) => start + (part * Days + parts.Count - 1) / parts.Count * JapanTime.DaySeconds;
+        int BeginOf(int part) => start + (part * days + parts.Count - 1) / parts.Count * JapanTime.DaySeconds;
     }
 
     private static IEnumerable<JsonObject> Records(JsonObject row) =>

@@ -54,7 +54,7 @@ internal sealed class CardMenu : Screen
     {
         base.ShowLogic();
         TopBar.ShowUI(StatusBar.EStatusBarKind.StatusUI);
-        BottomBar.Show(true);
+        BottomBar.Show();
         push.Card = Player.GetPushUnit();
         bonus.Active = Tables.CampaignMaster.GetCampaign(ECampaignType.MixSuperSuccess, Clock.Now) != null;
         ShowRarest();

@@ -1,9 +1,13 @@
 using Larn.Game.Core;
 using Larn.Game.Story.Members;
+using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
+using Larn.Platform;
+using Larn.Platform.Drawing;
 using Larn.Platform.Streams;
+using Larn.Platform.Views;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using R3;
@@ -22,6 +26,8 @@ public sealed class VoteScene : SceneBase
         this.master = master;
         Content = [new DuskScene(new(612, 360))];
         screen = new(MemberRoster.ForEvent(master.Id), Vote);
+        var until = Texts.Filled("EventVoteOpen", ("Until", GameTexts.GetUntilText(master.DisplayEndDate)));
+        screen.Add(new Glass(22) { Content = [new Label(until, Skin.Small.In(Skin.White)) { Align = TextAlign.Centre }.Fill()] }).At(936, 22, 320, 44);
         TopBar.OnPressedBack.Subscribe(_ => back()).AddTo(this);
     }
 

@@ -1,3 +1,4 @@
+using Larn.Game.Events;
 using Larn.Protocol.Masters;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -26,6 +27,7 @@ public sealed record BannerData(IBannerMaster Master)
     /// <summary>The table wants the end of the banner's time told.</summary>
     public bool IsDispBalloon => Words[1..].Contains("b");
 
-    /// <summary>Without a beginning or an end a banner always shows.</summary>
-    public bool IsShown(long now) => Master.StartDate == 0 || Master.EndDate == 0 || Master.IsShown(now);
+    /// <summary>Without a beginning or an end a banner always shows; one that leads to an event's lives, as long as there are any.</summary>
+    public bool IsShown(long now) => (Master.StartDate == 0 || Master.EndDate == 0 || Master.IsShown(now))
+        && (Words is not [BannerValueLive, BannerValueEvent] || CurrentEvent.CheckHeldPeriod());
 }

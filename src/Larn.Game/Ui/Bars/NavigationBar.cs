@@ -44,8 +44,8 @@ public sealed class NavigationBar : Node
     /// <summary>The entry lit last.</summary>
     public ENavigationEntry CurrentButtonType { get; private set; } = ENavigationEntry.None;
 
-    /// <param name="lightsEntry">Lights the entry of the current scene.</param>
-    public void Show(bool lightsEntry)
+    /// <summary>Lights the entry of the current scene; not every scene has one.</summary>
+    public void Show()
     {
         UpdateNewBadge();
         UpdateBonusTimeNotice();
@@ -57,7 +57,7 @@ public sealed class NavigationBar : Node
             Y = -BarHeight;
             this.MoveTo(default, Skin.InSeconds);
         }
-        if (lightsEntry) PlayActiveButtonAnimation(Scenes.CurrentSceneType);
+        PlayActiveButtonAnimation(Scenes.CurrentSceneType);
     }
 
     public void Hide() => Active = false;

@@ -39,7 +39,7 @@ internal sealed class GalleryScreen : Screen
     private void ShowBars()
     {
         header.Active = !bars.Active;
-        if (bars.Active) BottomBar.Show(true);
+        if (bars.Active) BottomBar.Show();
         else BottomBar.Hide();
         if (bars.Active) TopBar.ShowUI(StatusBar.EStatusBarKind.StatusUI);
         else TopBar.Hide();

@@ -75,7 +75,7 @@ public sealed class BarTests : IDisposable
         var bar = BottomBar;
         Scenes.Change(ESceneType.Home, static () => throw new InvalidOperationException());
         stage.Seconds(3);
-        bar.Show(true);
+        bar.Show();
         Assert.Equal(ENavigationEntry.Home, bar.CurrentButtonType);
         stage.Seconds(1);
         Tap(ENavigationEntry.Home);
@@ -103,7 +103,7 @@ public sealed class BarTests : IDisposable
         {
             Id = 1, CampaignType = Protocol.Definitions.LarnDefines.ECampaignType.MixSuperSuccess, StartDate = 900, EndDate = 1000 }]);
         var bar = BottomBar;
-        bar.Show(false);
+        bar.Show();
         Assert.Equal([ENavigationEntry.Gacha], Marked());
         Memory.Of<GachaMemory>().SeenTabs.Add(7);
         Memory.Of<NewGoodsMemory>().Pictures.Add(1);
