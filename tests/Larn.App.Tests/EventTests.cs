@@ -3,7 +3,6 @@ using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Events;
-using Larn.Game.LoginBonus;
 using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
 using Larn.Game.Shop.Boosts;
@@ -26,7 +25,7 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void APlayerIsLedIntoAnEventOnce()
     {
-        PassTimeUntil(EEventType.RealToken);
+        game.PassTimeUntil(EEventType.RealToken);
         SceneCatalogue.Open(ESceneType.Event);
         game.Press("スキップ");
         game.Press("とばす");
@@ -47,6 +46,7 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void APlaceIsRewardedWhenTheEventIsOver()
     {
+        game.PassTimeUntil(EEventType.Token);
         var running = CurrentEvent.GetNowEventMaster()!;
         game.Run(Network.Send(new DebugRequest((int)EDebug.EventStanding)));
         game.PullServerAway();
@@ -63,7 +63,7 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void ACardAmongTheRewardsOpens()
     {
-        PassTimeUntil(EEventType.Token);
+        game.PassTimeUntil(EEventType.Token);
         EventDoor.OpenFrontPage();
         game.Tap("報酬");
         game.UntilShown("報酬一覧");
@@ -75,26 +75,53 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void OneEventFollowsAnother()
     {
-        PassTimeUntil(EEventType.Token);
+        game.PassTimeUntil(EEventType.Token);
         game.ChooseSongs();
-        PassTimeUntil(EEventType.Marathon);
+        game.PassTimeUntil(EEventType.Marathon);
         game.UntilShown(BannerBalloon.GetEventText());
 
-        PassTimeUntil(EEventType.Token);
+        game.PassTimeUntil(EEventType.Token);
         SceneCatalogue.Open(ESceneType.Menu);
         game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.Menu);
         EventDoor.OpenFrontPage();
         game.UntilShown("イベントライブ");
-        PassTimeUntil(EEventType.Marathon);
+        game.PassTimeUntil(EEventType.Marathon);
         game.Press("ホームへ");
         game.Until(static () => Scenes.CurrentSceneType == ESceneType.Home);
+    }
+
+    /// <summary>Home follows while the player looks on.</summary>
+    [Fact]
+    public void AnEventThatIsOverCanStillBeSpentOn()
+    {
+        game.PassTimeUntil(EEventType.ItemExchange);
+        game.Run(DebugStock.Ask(EDebug.EventItems1000));
+        var over = CurrentEvent.GetNowEventMaster()!;
+        SceneCatalogue.Open(ESceneType.Menu);
+        game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.Menu);
+        SceneCatalogue.Open(ESceneType.Home);
+        game.UntilShown(over.EventName);
+        game.PassTimeTo(over.EndDate);
+        game.UntilShown("ランキング集計中");
+
+        EventDoor.OpenFrontPage();
+        game.UntilShown("コインの交換は");
+        game.Tap("交換所");
+        game.PressOn("月のティアラ");
+        game.Press("交換する");
+        game.UntilShown("1/5");
+        game.Run(Dialogs.Close());
+        SceneCatalogue.Open(ESceneType.Home);
+        game.UntilShown(over.EventName);
+        game.PassTimeTo(over.DisplayEndDate);
+        game.UntilShown(CurrentEvent.GetNowEventMaster()!.EventName);
     }
 
     [Fact]
     public void WhoeverLeavesAnEventLiveComesBackToTheSongsOfTheEvent()
     {
         Settings.IsMovieModeSaving = true;
-        PassTimeUntil(EEventType.Token);
+        game.PassTimeUntil(EEventType.Token);
         var loss = $"使った{CurrentEvent.GetNowEventMaster()!.TokenName}は戻りません。";
         game.Run(Network.Send(new DebugRequest((int)EDebug.EventStanding)));
         game.ChooseSongs();
@@ -130,7 +157,7 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void ABoostWhoseAnswerGotLostIsSeen()
     {
-        PassTimeUntil(EEventType.Marathon);
+        game.PassTimeUntil(EEventType.Marathon);
         game.Run(DebugStock.Ask(EDebug.EventItemAll100));
         _ = BoostShop.Open();
         game.CloseDialogs(EHelpPages.OutGameBoostItem);
@@ -147,6 +174,7 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void TheMainMissionLeadsToItsSong()
     {
+        game.PassTimeUntil(EEventType.Token);
         game.ChooseSongs();
         Memory.Of<MusicSelectMemory>().Options.Attributes = [EAttribute.Moon];
         game.Tap("イベント");
@@ -161,14 +189,14 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void WhatAnEventTakesIsPaidOnceThoughTheAnswerGetsLost()
     {
-        PassTimeUntil(EEventType.ItemExchange);
+        game.PassTimeUntil(EEventType.ItemExchange);
         game.Run(DebugStock.Ask(EDebug.EventItems1000));
         var running = CurrentEvent.GetNowEventMaster()!.Id;
         var coins = Ask().event_item[0].event_item3;
         Lose("do_event_exchange.php", () => Network.Change(new DoEventExchangeRequest(running, 2, 1)));
         Assert.Equal(coins - 80, Ask().event_item[0].event_item3);
 
-        PassTimeUntil(EEventType.Vote);
+        game.PassTimeUntil(EEventType.Vote);
         game.Run(DebugStock.Ask(EDebug.RequestTicket10000));
         running = CurrentEvent.GetNowEventMaster()!.Id;
         var votes = Ask().request_ticket_num;
@@ -184,16 +212,6 @@ public sealed class EventTests : IDisposable
             game.Press("再試行");
             game.Run(changing);
         }
-    }
-
-    private void PassTimeUntil(EEventType type)
-    {
-        while (CurrentEvent.GetNowEventMaster()?.EventType != type)
-        {
-            game.Time.Advance(TimeSpan.FromDays(7));
-            game.Run(Network.Send(new HomeRequest()));
-        }
-        Memory.Of<LoginBonusMemory>().TakeNote();
     }
 
     private void ReadThePages(ESceneType place)

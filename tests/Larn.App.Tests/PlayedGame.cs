@@ -4,14 +4,19 @@ using System.Numerics;
 using Larn.Game;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
+using Larn.Game.Events;
+using Larn.Game.LoginBonus;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Tests;
 using Larn.Platform.Views;
+using Larn.Protocol;
+using Larn.Protocol.Requests;
 using Larn.Server;
 using Larn.Server.Storage;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.App.Tests;
 
@@ -278,6 +283,19 @@ public sealed class PlayedGame : IDisposable
         UntilShown("はじめての10日間");
         Press("スキップ");
         Press("OK");
+    }
+
+    public void PassTimeUntil(EEventType type)
+    {
+        while (CurrentEvent.GetNowEventMaster()?.EventType != type) PassTimeTo(Clock.Now + 7 * JapanTime.DaySeconds);
+    }
+
+    /// <summary>The new day has been greeted.</summary>
+    public void PassTimeTo(int moment)
+    {
+        Time.Advance(TimeSpan.FromSeconds(moment - Clock.Now));
+        Run(Network.Send(new HomeRequest()));
+        Memory.Of<LoginBonusMemory>().TakeNote();
     }
 
     /// <summary>What each of the next frames allocates, in bytes.</summary>

@@ -126,6 +126,7 @@ public sealed class ResultTests : IDisposable
     [Fact]
     public void WhatALiveEarnsForTheEventIsThereAfterwards()
     {
+        game.PassTimeUntil(LarnDefines.EEventType.Token);
         var running = CurrentEvent.GetNowEventMaster()!;
         Finish(running.Id);
         game.Until(() =>

@@ -16,13 +16,16 @@ public sealed class EventCalendarTests
 
     private T[] Of<T>() => [.. tables[typeof(T)].Cast<T>()];
 
+    /// <summary>Each for some days after its end, and so are its banner and its missions.</summary>
     [Fact]
-    public void AnEventIsAlwaysOnForTwoYears()
+    public void AnEventIsAlwaysOnShowForTwoYears()
     {
         var events = Of<EventMaster>();
-        var running = Array.FindIndex(events, one => one.StartDate <= Now && Now < one.EndDate);
+        var running = Array.FindIndex(events, one => one.IsShown(Now));
 
-        Assert.All(events.Zip(events.Skip(1)), static pair => Assert.Equal(pair.First.EndDate, pair.Second.StartDate));
+        Assert.All(events.Zip(events.Skip(1)), static pair => Assert.Equal(pair.First.DisplayEndDate, pair.Second.StartDate));
+        Assert.All(events, static one => Assert.Equal(2 * JapanTime.DaySeconds, one.DisplayEndDate - one.EndDate));
+        Assert.Equal(events.Select(static one => one.DisplayEndDate), Of<EventBannerMaster>().Select(static banner => banner.EndDate));
         Assert.True(events[^1].EndDate > Now + 2 * 365 * JapanTime.DaySeconds);
         Assert.Equal(Enum.GetValues<EEventType>().Order(), events.Skip(running).Take(6).Select(static one => one.EventType).Order());
         Assert.Equal(events.Length, events.DistinctBy(static one => one.Id).Count());
@@ -48,7 +51,7 @@ public sealed class EventCalendarTests
         {
             var own = Array.FindAll(missions, mission => mission.EventId == one.Id);
             Assert.Equal(one.SpecialMissionFlag == 1, own.Length > 0);
-            Assert.All(own, mission => Assert.Equal((one.StartDate, one.EndDate), (mission.StartDate, mission.EndDate)));
+            Assert.All(own, mission => Assert.Equal((one.StartDate, one.DisplayEndDate), (mission.StartDate, mission.EndDate)));
         });
     }
 

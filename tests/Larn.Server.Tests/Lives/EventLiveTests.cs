@@ -44,6 +44,15 @@ public sealed class EventLiveTests
         Assert.Empty(((FinishLiveResponse)RuleCase.Ask(player, Finish)).event_data.Single().event_point_reward_data);
     }
 
+    /// <summary>Also where its part rounds to none.</summary>
+    [Fact]
+    public void APaidBoostBringsAtLeastOneMore()
+    {
+        var player = Running(EEventType.Vote, false).With(static state => state.EventOf(EventId).Boost = new(1, 1, 1000, int.MaxValue)).Build();
+        RuleCase.Ask(player, Start(0));
+        Assert.Equal(4, ((FinishLiveResponse)RuleCase.Ask(player, Finish)).event_data.Single().get_event_request_ticket.Single().total_request_ticket);
+    }
+
     /// <summary>A live that began in time still counts while the ranking is summed up, for half an hour.</summary>
     [Theory]
     [InlineData(1, 80)]
