@@ -59,7 +59,11 @@ internal sealed class MissionSheet
 
     /// <param name="make">Takes a mission's id, status and progress.</param>
     public T[] Describe<T>(Func<int, int, int, T> make) =>
-        Array.ConvertAll(missions, mission => make(mission.Id, (int)StatusOf(mission), ProgressOf(mission)));
+        [.. missions.Where(IsOfUse).Select(mission => make(mission.Id, (int)StatusOf(mission), ProgressOf(mission)))];
+
+    /// <summary>Once an event is over, only what was done for it still brings something.</summary>
+    private bool IsOfUse(IRewardedMission mission) => StatusOf(mission) == EMissionStatus.Done
+        || mission is not SpecialMissionMaster { EventId: var id } || player.Tables.Of<EventMaster>().Search(id)?.IsRunning(player.Now) != false;
 
     private EMissionStatus StatusOf(IRewardedMission mission)
     {

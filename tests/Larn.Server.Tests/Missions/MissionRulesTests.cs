@@ -77,6 +77,19 @@ public sealed class MissionRulesTests
         static (int, int, int) Waiting(HomeResponse home) => (home.general_mission_num, home.daily_mission_num, home.special_mission_num);
     }
 
+    [Theory]
+    [InlineData(1, "5 6")]
+    [InlineData(0, "5")]
+    public void WhatWasDoneForAnEventIsReceivedAfterItsEnd(int left, string listed)
+    {
+        var player = new PlayerBuilder().Where(new EventMaster { Id = 4, EndDate = PlayerBuilder.Now + left }).Where(
+            new SpecialMissionMaster { Id = 5, EventId = 4, EndDate = int.MaxValue, MissionType = EMissionType.LiveClear, MissionParam = "0@0@1" },
+            new SpecialMissionMaster { Id = 6, EventId = 4, EndDate = int.MaxValue, MissionType = EMissionType.LiveClear, MissionParam = "0@0@2" }).Build();
+        player.Deeds.Count(Deed.ClearLive, TestContent.LiveId, (int)EDifficulty.Easy);
+        var missions = ((GetAllMissionResponse)RuleCase.Ask(player, new GetAllMissionRequest())).special_mission_data;
+        Assert.Equal(listed, string.Join(' ', missions.Select(static mission => mission.special_mission_id)));
+    }
+
     /// <summary>The live after the next is opened by a level that the player has already. A song counts in an event's live as well.</summary>
     [Theory]
     [InlineData(0, 7, "")]
