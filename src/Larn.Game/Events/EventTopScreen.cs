@@ -121,7 +121,8 @@ internal sealed class EventTopScreen : Screen
         var waiting = counts == null ? 0
             : counts.daily_mission_num + counts.general_mission_num + counts.special_mission_num + counts.weekly_mission_num;
         if (waiting > 0) tiles[0].Add(new Badge(waiting > MostShown ? $"{MostShown}+" : $"{waiting}")).Around(wide - 8, 6);
-        if (master.SpecialMissionFlag == 1 && master.IsRunning(Clock.Now)) tiles[0].Add(new Tag(Texts["EventOwnMissions"], Skin.RoseInk, Icon.Star)).Around(wide / 2, 108);
+        if (master.SpecialMissionFlag == 1 && master.IsRunning(Clock.Now))
+            tiles[0].Add(new Tag(Texts["EventOwnMissions"], Skin.RoseInk, Icon.Star)).Around(wide / 2, 108);
         tiles[2].Interactive = !isCounted;
         return tiles;
     }
