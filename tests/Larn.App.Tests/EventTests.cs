@@ -149,7 +149,7 @@ public sealed class EventTests : IDisposable
         void CheckSongs()
         {
             game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.MusicSelect);
-            game.UntilShown("1 / 3 曲");
+            game.UntilShown($"1 / {CurrentEvent.GetNowEventMaster()!.LiveData.Length} 曲");
             Assert.True(Memory.Of<MusicSelectMemory>().Options.IsEvent);
         }
     }
@@ -183,7 +183,9 @@ public sealed class EventTests : IDisposable
         game.Press("挑戦する");
         game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.MusicSelect);
         Assert.Equal(1, Memory.Of<MusicSelectMemory>().LastPicks[ELiveCategory.Main]);
-        game.UntilShown("1 / 4 曲");
+        // Those that are open to all, and the one that a mission opens next.
+        var open = Tables.LiveMaster.Masters.Count(static live => live is { LiveCategory: ELiveCategory.Main, Unconditional: 1 });
+        game.UntilShown($"1 / {open + 1} 曲");
     }
 
     [Fact]
