@@ -1,11 +1,13 @@
 using Larn.Content.Art.Dance;
 using Larn.Content.Music;
+using Larn.Content.Pictures;
 
 namespace Larn.Content.Tests.Art;
 
 public class DanceTests
 {
     private static readonly string Videos = Repository.Path("content/videos");
+    private static readonly Moves Moves = Moves.Read(Path.Combine(Videos, "moves.txt"));
 
     public static TheoryData<string> Songs =>
         [.. Directory.GetFiles(Repository.Path("content/scores/songs"), "*.txt").Select(file => Path.GetFileName(file)!).Order()];
@@ -14,17 +16,13 @@ public class DanceTests
     [MemberData(nameof(Songs))]
     public void EveryShotOfASongCanBeDancedWithoutAJump(string song)
     {
-        var script = Script.Read(Path.Combine(Videos, "usual.txt"), Path.Combine(Videos, song));
-        var moves = Moves.Read(Path.Combine(Videos, "moves.txt"));
+        var script = ScriptOf(song);
         var sections = Score.Read(Repository.Path($"content/scores/songs/{song}")).Sections;
-        var shots = sections.SelectMany(section => script.Of(section.Name)).Distinct().ToList();
+        var shots = sections.SelectMany(section => script.Of(section.Name, script.Dancers.Length)).Distinct().ToList();
 
         Assert.All(shots, shot =>
         {
-            Assert.All(shot.Dancers(script.Cast.Length), number => Assert.InRange(number, 0, script.Cast.Length - 1));
-            Lighting.Of(shot.Light);
-            if (shot.Camera != "split") Camera.Of(shot.Camera, 0, 500, 0);
-            var count = shot.Dancers(script.Cast.Length).Count();
+            var count = shot.Dancers(script.Dancers.Length).Count();
             foreach (var formation in (string[])[shot.From, shot.To])
             {
                 var places = Enumerable.Range(0, count).Select(i => Formation.Place(formation, i, count).X).Order().ToList();
@@ -32,7 +30,7 @@ public class DanceTests
             }
 
             const float beats = 8, step = 1 / 60f;
-            var dance = moves.Join(shot.Moves.Split(' ', '/'), beats);
+            var dance = Moves.Join(shot.Moves.Split(' ', '/'), beats);
             for (var beat = 0f; beat < beats; beat += step)
             {
                 var (now, next) = (dance.At(beat), dance.At(beat + step));
@@ -49,9 +47,12 @@ public class DanceTests
     [MemberData(nameof(Songs))]
     public void NoChorusShowsTheShotsOfAnother(string song)
     {
-        var script = Script.Read(Path.Combine(Videos, "usual.txt"), Path.Combine(Videos, song));
-        Assert.Empty(script.Of("chorus").Intersect(script.Of("chorus2")));
+        var script = ScriptOf(song);
+        Assert.Empty(script.Of("chorus", script.Dancers.Length).Intersect(script.Of("chorus2", script.Dancers.Length)));
     }
+
+    private static Script ScriptOf(string song) =>
+        new Script(Moves, new Cast(Repository.Path("")).Members).Add(Path.Combine(Videos, "usual.txt")).Add(Path.Combine(Videos, song));
 
     [Theory]
     [InlineData(114, 86)]

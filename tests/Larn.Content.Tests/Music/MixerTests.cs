@@ -38,7 +38,7 @@ public class MixerTests
     [InlineData(Bearing.Cool)]
     public void EveryMemberHasAllHerLines(Bearing bearing)
     {
-        var lines = Phrase.ReadAll(Repository.Path("content/scores/voices.txt")).Where(line => line.Bearing == bearing.ToString());
+        var lines = Phrase.ReadAll(Repository.Path("content/scores/voices.txt")).Where(line => line.Bearing == bearing);
         Assert.Equal(["01", "02", "03", "04", "05", "06", "07"], lines.Select(line => line.Name));
     }
 }

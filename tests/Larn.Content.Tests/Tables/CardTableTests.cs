@@ -1,4 +1,5 @@
 using Larn.Content.Art;
+using Larn.Content.Pictures;
 using Larn.Content.Tables;
 using Larn.Protocol.Masters;
 
@@ -9,20 +10,23 @@ public class CardTableTests
     [Fact]
     public void EveryCardIsAPictureOfItsOwn()
     {
-        var cards = Card.Load(Repository.Path("content/members/cards.csv"));
-        var members = Member.Load(Repository.Path("content/members/members.json")).ToDictionary(member => member.Id);
+        Card[] cards = [.. new Cast(Repository.Path("")).Cards.Values];
+        string[] faults =
+        [
+            .. Alike(card => (card.Scene, card.Frame)).Select(ids => $"{ids} have the same scene and frame"),
+            .. Alike(card => (card.Member, card.Wardrobe.Outfit)).Select(ids => $"{ids} wear the same outfit"),
+            .. from card in cards where !card.Frame.Head(side: 280, low: 0).Contains(card.Frame.X, card.Frame.Y) select $"{card.Id} hides her face",
+        ];
+        Assert.True(faults.Length == 0, $"In members/cards.csv, {string.Join("; ", faults)}");
 
-        // A scene that does not exist is reported here, before anything is drawn.
-        Assert.All(cards, card => Assert.NotNull(new CardPicture(members[card.Member], card)));
-        Assert.Equal(cards.Length, cards.DistinctBy(card => (card.Scene, card.Frame)).Count());
-        Assert.All(cards.GroupBy(card => card.Member), own => Assert.Equal(own.Count(), own.DistinctBy(card => card.Wardrobe.Outfit).Count()));
-        Assert.All(cards, card => Assert.True(card.Frame.Head(side: 280, low: 0).Contains(card.Frame.X, card.Frame.Y), $"{card.Id} hides her face"));
+        IEnumerable<string> Alike<T>(Func<Card, T> look) =>
+            from same in cards.GroupBy(look) where same.Count() > 1 select string.Join(" and ", same.Select(card => card.Id));
     }
 
     [Fact]
     public void EvolvedCardsGoOnWhereTheOnesBeforeThemEnd()
     {
-        var tables = new TableSet(Repository.Path("content/tables"), new Problems(), MemberRows.Begin(Repository.Path("content/members"))).Write()
+        var tables = new TableSet(Repository.Path("content/tables"), new Problems(), MemberRows.Begin(new Cast(Repository.Path("")))).Write()
             .ToDictionary(table => table.Table.RecordType, table => table.Table.Read(table.Json));
         var cards = tables[typeof(UnitMaster)].Cast<UnitMaster>().ToDictionary(card => card.Id);
         var levels = tables[typeof(UnitLevelMaster)].Cast<UnitLevelMaster>().ToDictionary(row => row.Rarity, row => row.LevelData);

@@ -30,8 +30,12 @@ public sealed class DownloadRowsTests : IDisposable
         Assert.Equal(before, Versions());
     }
 
-    private int[] Versions() =>
-        [.. DownloadRows.All(content, [Live, Voice])[EGameDataType.RESOURCE].Values.Select(row => (int)row["version"]!)];
+    private int[] Versions()
+    {
+        var rows = DownloadRows.All([Live, Voice])[EGameDataType.RESOURCE].Values;
+        DownloadRows.Complete(rows, content, [Live, Voice]);
+        return [.. rows.Select(row => (int)row["version"]!)];
+    }
 
     private void Write(Download download, string data)
     {

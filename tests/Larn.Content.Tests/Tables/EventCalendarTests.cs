@@ -1,3 +1,4 @@
+using Larn.Content.Pictures;
 using Larn.Content.Tables;
 using Larn.Protocol;
 using Larn.Protocol.Masters;
@@ -11,7 +12,7 @@ public sealed class EventCalendarTests
     private static readonly long Now = JapanTime.SecondsOf(new(2026, 12, 31));
 
     private readonly Dictionary<Type, IMasterData[]> tables =
-        new TableSet(Repository.Path("content/tables"), new Problems(), MemberRows.Begin(Repository.Path("content/members")))
+        new TableSet(Repository.Path("content/tables"), new Problems(), MemberRows.Begin(new Cast(Repository.Path(""))))
             .Write(new(EventCalendar.TurnAt(Now))).ToDictionary(static table => table.Table.RecordType, static table => table.Table.Read(table.Json));
 
     private T[] Of<T>() => [.. tables[typeof(T)].Cast<T>()];

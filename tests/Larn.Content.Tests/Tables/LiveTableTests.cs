@@ -14,15 +14,16 @@ public class LiveTableTests
     [Fact]
     public void OnlyAFullComboBringsTheBestRank()
     {
-        foreach (var song in Read<LiveMaster>("live").GroupBy(live => live.MusicId))
-        {
-            var chart = Chart(song.Key);
-            foreach (var (stage, notes) in song.SelectMany(live => live.StageData.Zip(chart.Blocks)))
-            {
-                var ranks = (stage.ComboRankOf(notes.Count), stage.ComboRankOf(notes.Count - 1));
-                Assert.True(ranks == (ELiveRank.S, ELiveRank.A), $"Song {song.Key} has {notes.Count} notes on {stage.Difficulty}");
-            }
-        }
+        string[] faults =
+        [
+            .. from song in Read<LiveMaster>("live").GroupBy(live => live.MusicId)
+               let chart = Chart(song.Key)
+               from live in song
+               from stage in live.StageData.Zip(chart.Blocks, (stage, notes) => (Data: stage, Notes: notes.Count))
+               where (stage.Data.ComboRankOf(stage.Notes), stage.Data.ComboRankOf(stage.Notes - 1)) != (ELiveRank.S, ELiveRank.A)
+               select $"live {live.Id} has {stage.Notes} notes on {stage.Data.Difficulty}",
+        ];
+        Assert.True(faults.Length == 0, $"The combo ranks in tables/live.csv don't fit: {string.Join("; ", faults)}");
     }
 
     [Fact]

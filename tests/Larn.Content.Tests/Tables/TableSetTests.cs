@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Larn.Content.Build;
 using Larn.Content.Tables;
 using Larn.Protocol.Masters;
@@ -42,6 +43,8 @@ public sealed class TableSetTests : IDisposable
     [InlineData("unit_evo.csv", "unit_id,price\n1,5,6", "(2)", "cells")]
     [InlineData("item.csv", "item_id,item_type\n1,Recover\n2,Recovery", "(3)", "item_type")]
     [InlineData("item.csv", "item_id\n1\n1", "(3)", "twice")]
+    [InlineData("item.csv", "item_id\nx", "(2)", "item_id")]
+    [InlineData("live.csv", "live_id,stage_data.stage_id\n1,11\n2,11", "(3)", "stage_data.stage_id")]
     [InlineData("schedule.csv", "schedule_group_id,schedule_data.week\n1,111111", "(2)", "schedule_data.week")]
     [InlineData("serif.csv", "girl_id,serif_data.text\n7,", "(2)", "girl.csv has no 7")]
     [InlineData("daily_mission.csv", "daily_mission_id,reward_data\n1,Item:99:1", "(2)", "reward_data.data_id: ")]
@@ -53,6 +56,18 @@ public sealed class TableSetTests : IDisposable
         var message = Assert.Throws<ContentException>(problems.ThrowIfAny).Message;
         Assert.Contains(file + line, message);
         Assert.Contains(what, message);
+    }
+
+    [Fact]
+    public void ACardStandsInBothOfItsFiles()
+    {
+        Write("unit.csv", "unit_id\n102");
+        var problems = new Problems();
+        Dictionary<string, JsonObject> begun = new() { ["101"] = [] };
+        _ = new TableSet(folder, problems, new Dictionary<EGameDataType, Dictionary<string, JsonObject>> { [EGameDataType.UNIT] = begun });
+        var message = Assert.Throws<ContentException>(problems.ThrowIfAny).Message;
+        Assert.Contains("content/members has no 102", message);
+        Assert.Contains("101 of content/members has no row here", message);
     }
 
     private void Write(string file, string table) => File.WriteAllText(Path.Combine(folder, file), table);

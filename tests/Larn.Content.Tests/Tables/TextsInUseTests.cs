@@ -8,7 +8,7 @@ public partial class TextsInUseTests
     [Fact]
     public void EveryTextThatTheGameAsksForIsThere()
     {
-        var known = CsvFile.Read(Repository.Path("content/tables/system_text.csv")).Select(line => line.Cells[0]).ToHashSet();
+        var known = CsvFile.Read(Repository.Path("content/tables/system_text.csv"), new()).Select(line => line.Cells[0]).ToHashSet();
         var asked = from file in Directory.GetFiles(Repository.Path("src/Larn.Game"), "*.cs", SearchOption.AllDirectories)
                     from Match call in TextCall().Matches(File.ReadAllText(file))
                     select call.Groups["id"].Value;
@@ -18,7 +18,7 @@ public partial class TextsInUseTests
     [Fact]
     public void TheServerHasAllItsTexts()
     {
-        var known = CsvFile.Read(Repository.Path("content/tables/server_text.csv")).Select(line => line.Cells[0]).ToHashSet();
+        var known = CsvFile.Read(Repository.Path("content/tables/server_text.csv"), new()).Select(line => line.Cells[0]).ToHashSet();
         var asked = from file in Directory.GetFiles(Repository.Path("src/Larn.Server"), "*.cs", SearchOption.AllDirectories)
                     from Match call in ServerTextCall().Matches(File.ReadAllText(file))
                     select call.Groups["id"].Value;

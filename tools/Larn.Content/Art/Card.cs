@@ -6,12 +6,13 @@ namespace Larn.Content.Art;
 /// <param name="Scene">One of the visions, or a place and its hour.</param>
 public sealed record Card(int Id, int Member, Rarity Rarity, Attribute Attribute, string Title, Wardrobe Wardrobe, string Scene, Frame Frame)
 {
-    public static Card[] Load(string file) => [.. Rows.Read(file).Select(Read)];
+    public static IReadOnlyDictionary<int, Card> Load(string file, IReadOnlyDictionary<int, Member> members) =>
+        Rows.Read(file).Select(row => Read(row, members)).ToDictionary(card => card.Id);
 
     /// <summary>The member dressed for the card.</summary>
     public Member Dress(Member member) => Wardrobe.Dress(member);
 
-    private static Card Read(Row row) => new(row.Id, int.Parse(row["member"]), Enum.Parse<Rarity>(row["rarity"]),
-        Enum.Parse<Attribute>(row["attribute"]),
-        row["title"], Wardrobe.Read(row), row["scene"], Frame.Read(row["frame"]));
+    private static Card Read(Row row, IReadOnlyDictionary<int, Member> members) => new(
+        row.Id, row["member"].In(members).Id, row["rarity"].Of<Rarity>(), row["attribute"].Of<Attribute>(), row["title"].Text, Wardrobe.Read(row),
+        row["scene"].Checked(scene => CardPicture.SceneOf(scene, row.Id)), row["frame"].To(Frame.Read));
 }

@@ -8,7 +8,9 @@ namespace Larn.Content.Art;
 public sealed class CardPicture(Member member, Card card)
 {
     private static readonly SKSamplingOptions Plain = SKSamplingOptions.Default;
-    private readonly Vision vision = Visions.Visions.Of(card.Scene) ?? Places.Vision(card.Scene, card.Id);
+    private readonly Vision vision = SceneOf(card.Scene, card.Id);
+
+    public static Vision SceneOf(string name, int seed) => Visions.Visions.Of(name) ?? Places.Vision(name, seed);
 
     public SKImage Draw()
     {

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Larn.Content.Build;
 using SkiaSharp;
 
 namespace Larn.Content.Art;
@@ -39,16 +40,31 @@ public sealed record Member
     public Attribute Attribute { get; init; }
     public Rarity Rarity { get; init; }
 
-    public static Member[] Load(string file) => JsonSerializer.Deserialize<Member[]>(File.ReadAllText(file), Options)!;
+    public static IReadOnlyDictionary<int, Member> Load(string file)
+    {
+        try
+        {
+            var members = new Dictionary<int, Member>();
+            foreach (var member in JsonSerializer.Deserialize<Member[]>(File.ReadAllText(file), Options)!)
+                if (!members.TryAdd(member.Id, member)) throw new JsonException($"{member.Id} is there twice");
+            return members;
+        }
+        catch (JsonException wrong)
+        {
+            throw new ContentException(file, (int)(wrong.LineNumber ?? 0) + 1, wrong.Path ?? "id", wrong.Message.Split(" Path:")[0]);
+        }
+    }
 
     private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
     {
         Converters = { new JsonStringEnumConverter(), new ColorConverter() },
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
     private sealed class ColorConverter : JsonConverter<SKColor>
     {
-        public override SKColor Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => SKColor.Parse(reader.GetString());
+        public override SKColor Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            SKColor.TryParse(reader.GetString(), out var color) ? color : throw new JsonException();
         public override void Write(Utf8JsonWriter writer, SKColor value, JsonSerializerOptions options) => writer.WriteStringValue(value.ToString());
     }
 }

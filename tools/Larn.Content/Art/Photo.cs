@@ -7,9 +7,15 @@ namespace Larn.Content.Art;
 /// <summary>A signed photo, 1280 x 720 units: the card's member in the place where her story began.</summary>
 public static class Photo
 {
-    public static void Draw(Pen pen, Cast cast, Card card)
+    public static Action<Pen> Of(Cast cast, Card card)
     {
-        var member = cast.Dressed(card.Id);
+        var place = Places.Of(cast.FirstCardOf(card.Member).Scene);
+        return pen => Draw(pen, cast, card, place);
+    }
+
+    private static void Draw(Pen pen, Cast cast, Card card, Action<Pen> place)
+    {
+        var member = cast.Dressed(card);
         var color = Palette.Of(member.Group);
         pen.Fill(Pen.Rounded(Light.Stage, 0), Palette.Cream);
         using (var soft = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(2, 2, SKShaderTileMode.Clamp) })
@@ -17,7 +23,7 @@ public static class Photo
             pen.Canvas.Save();
             pen.Canvas.ClipRect(new(36, 36, 1244, 606));
             pen.Canvas.SaveLayer(soft);
-            Places.Of(cast.Cards[card.Member * 100 + 1].Scene)(pen);
+            place(pen);
             pen.Canvas.Restore();
             pen.Glow(640, 320, 460, Palette.White.Fade(0.55f));
             pen.With(SKMatrix.CreateTranslation(640, 40).PreConcat(SKMatrix.CreateScale(1.12f, 1.12f)), () =>

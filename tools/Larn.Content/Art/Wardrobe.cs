@@ -1,3 +1,4 @@
+using Larn.Content.Build;
 using Larn.Content.Tables;
 using SkiaSharp;
 
@@ -11,10 +12,8 @@ public sealed record Wardrobe(Outfit Outfit, Detail Detail, SKColor? Cloth, SKCo
         Outfit = Outfit, Detail = Detail, Cloth = Cloth, Trim = Trim, Hat = Hat, Thing = Thing, Pose = Pose, Face = Face,
     };
 
-    public static Wardrobe Read(Row row) => new(Enum.Parse<Outfit>(row["outfit"]), Enum.Parse<Detail>(row["detail"]), Color(row["cloth"]),
-        Color(row["trim"]),
-        row["hat"] == "" ? Hat.None : Enum.Parse<Hat>(row["hat"]), row["thing"] == "" ? Thing.Microphone : Enum.Parse<Thing>(row["thing"]),
-        Enum.Parse<Pose>(row["pose"]), Enum.Parse<Expression>(row["expression"]));
+    public static Wardrobe Read(Row row) => new(row["outfit"].Of<Outfit>(), row["detail"].Of<Detail>(), Color(row["cloth"]), Color(row["trim"]),
+        row["hat"].Or(Hat.None), row["thing"].Or(Thing.Microphone), row["pose"].Of<Pose>(), row["expression"].Of<Expression>());
 
-    private static SKColor? Color(string cell) => cell == "" ? null : SKColor.Parse(cell);
+    private static SKColor? Color(Word cell) => cell.Text == "" ? null : cell.To(SKColor.Parse);
 }

@@ -10,16 +10,20 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Content.Movies;
 
 /// <summary>Films of the gacha, and of the members: a song that follows one of them, a little scene of her days, and her photo.</summary>
-public sealed class FilmSteps(string root, Cast cast)
+public sealed class FilmSteps(string root, Cast cast, Songbook book)
 {
     private const string Art = "tools/Larn.Content/Art", Code = "tools/Larn.Content/Movies", Tables = "content/tables",
-        Parts = "artifacts/content/parts", Videos = "content/videos", Songs = "content/scores/songs", Patterns = "content/scores/patterns.txt",
-        Timing = "tools/Larn.Content/Music/Score.cs";
+        Parts = "artifacts/content/parts", Videos = "content/videos", Timing = "tools/Larn.Content/Music/Score.cs";
+
+    private readonly Moves moves = Moves.Read(Path.Combine(root, Videos, "moves.txt"));
+
+    private Script ScriptOf(string name, IReadOnlyCollection<string>? parts = null) =>
+        new Script(moves, cast.Members).Add(Path.Combine(root, Videos, name), parts);
 
     public IEnumerable<Step> Gacha() =>
     [
-        Gacha(1, () => Draw("single", stars: 1)),
-        Gacha(2, () => Draw("multiple", stars: 10)),
+        Gacha(1, Draw("single", stars: 1)),
+        Gacha(2, Draw("multiple", stars: 10)),
         Gacha(3, static () => Reel.Loop(Wish.RoundSeconds, Wish.RoundSeconds, Wish.Glow)),
     ];
 
@@ -30,28 +34,33 @@ public sealed class FilmSteps(string root, Cast cast)
     }
 
     /// <summary>Stars fall on those who come, and where they meet there is only light.</summary>
-    private byte[] Draw(string part, int stars)
+    private Func<byte[]> Draw(string part, int stars)
     {
         const float bpm = 150;
-        var script = Script.Read(Path.Combine(root, Videos, "draw.txt"));
-        using var troupe = new Troupe(script.Dress(cast.Members), script.Song, Mood.Rose, Moves.Read(Path.Combine(root, Videos, "moves.txt")));
-        var shots = script.Of(part);
+        var script = ScriptOf("draw.txt", ["single", "multiple"]);
+        var (dancers, song) = (script.Dancers, script.Song.Whole);
+        var shots = script.Of(part, dancers.Length);
         var beats = Wish.Seconds * bpm / 60 / shots.Count;
-        Action<Pen, float>[] films = [.. shots.Select(shot => troupe.Film(shot, beats, bpm, static _ => null))];
-        return Reel.Once(Wish.Seconds, (pen, time) =>
+        return () =>
         {
-            var beat = time * bpm / 60;
-            var shot = Math.Min((int)(beat / beats), films.Length - 1);
-            films[shot](pen, beat - shot * beats);
-            Wish.Fall(pen, stars, time);
-        });
+            using var troupe = new Troupe(dancers, song, Mood.Rose, moves);
+            Action<Pen, float>[] films = [.. shots.Select(shot => troupe.Film(shot, beats, bpm, static _ => null))];
+            return Reel.Once(Wish.Seconds, (pen, time) =>
+            {
+                var beat = time * bpm / 60;
+                var shot = Math.Min((int)(beat / beats), films.Length - 1);
+                films[shot](pen, beat - shot * beats);
+                Wish.Fall(pen, stars, time);
+            });
+        };
     }
 
     public IEnumerable<Step> Photos() =>
         from row in Rows.Read(Path.Combine(root, Tables, "reward_image.csv"))
         let download = new Download(EResourceType.RewardImage, row.Id)
-        let card = cast.Cards[int.Parse(row["unit_data"])]
-        select new Step($"photo/{row.Id}", [Art, Code], output => output.Write(download.File, Reel.Still(pen => Photo.Draw(pen, cast, card))))
+        let card = row["unit_data"].In(cast.Cards)
+        let photo = row["unit_data"].To(_ => Photo.Of(cast, card))
+        select new Step($"photo/{row.Id}", [Art, Code], output => output.Write(download.File, Reel.Still(photo)))
         { Serves = [download], Data = (cast.Members[card.Member], card) };
 
     /// <summary>Films with music: they are made after the songs.</summary>
@@ -64,18 +73,16 @@ public sealed class FilmSteps(string root, Cast cast)
     /// <summary>The whole song, with her in its centre; behind the notes she dances on one side and is seen large on the other.</summary>
     private Step Focus(Row row)
     {
-        var (id, download) = (int.Parse(row["music_id"]), new Download(EResourceType.FocusMovie, row.Id));
-        var card = cast.Cards[int.Parse(row["unit_data"])];
-        var (song, focus) = ($"{Songs}/{id}.txt", Script.Read(Path.Combine(root, Videos, "focus.txt")));
-        var script = Script.Read(Path.Combine(root, Videos, $"{id}.txt"));
-        var members = script.Dress(cast.Members).OrderByDescending(member => member.Id == card.Member).ToArray();
-        return new($"focus/{row.Id}", [Art, Code, Videos, Timing, song, Patterns, $"{Parts}/song{id}.ogg"], output =>
+        var (id, download) = (row["music_id"].Whole, new Download(EResourceType.FocusMovie, row.Id));
+        var (song, card) = (row["music_id"].In(book.Songs), row["unit_data"].In(cast.Cards));
+        var members = ScriptOf($"{id}.txt").Dancers.OrderByDescending(member => member.Id == card.Member).ToArray();
+        var shots = SongVideo.Cut(song, ScriptOf("focus.txt"), members.Length);
+        return new($"focus/{row.Id}", [Art, Code, Videos, Timing, Songbook.FileOf(id), Songbook.Patterns, $"{Parts}/song{id}.ogg"], output =>
         {
-            var arrangement = new Arrangement(Score.Read(Path.Combine(root, song)), Music.Patterns.Read(Path.Combine(root, Patterns)));
-            var mood = Mood.Of(arrangement.Score.Mood);
-            using var troupe = new Troupe(members, id, mood, Moves.Read(Path.Combine(root, Videos, "moves.txt")));
-            var (background, movie) = LiveSteps.Calm(arrangement.Score, new Concert(mood, id), troupe.Follow());
-            var video = SongVideo.Make(arrangement, focus, troupe);
+            var mood = song.Score.Mood;
+            using var troupe = new Troupe(members, id, mood, moves);
+            var (background, movie) = LiveSteps.Calm(song.Score, new Concert(mood, id), troupe.Follow());
+            var video = SongVideo.Make(song, shots, troupe);
             output.Write(download.File, ("music", output.Part($"song{id}.ogg")), ("movie", movie), ("video", video), ("background", background));
         }) { Serves = [download], Long = true, Data = string.Join<Member>(';', members) };
     }
@@ -84,22 +91,17 @@ public sealed class FilmSteps(string root, Cast cast)
     private Step Scene(Row row)
     {
         const int bars = 8;
-        var (id, download) = (cast.Cards[int.Parse(row["unit_data"])].Member, new Download(EResourceType.RewardMovie, row.Id));
-        var file = $"{Videos}/scenes/{id}.txt";
-        var script = Script.Read(Path.Combine(root, file));
-        // Her first card shows her on a day off.
-        var member = cast.Dressed(id * 100 + 1);
+        var (id, download) = (row["unit_data"].In(cast.Cards).Member, new Download(EResourceType.RewardMovie, row.Id));
+        var script = ScriptOf($"scenes/{id}.txt", ["scene"]);
+        var (song, score, shots) = (script.Song.Whole, script.Song.In(book.Songs).Score, script.Of("scene", 1));
+        var member = cast.Dressed(cast.FirstCardOf(id));
         if (script.Thing is { } thing) member = member with { Thing = thing };
-        return new($"reward/{row.Id}", [Art, Code, file, $"{Videos}/moves.txt", $"{Parts}/chorus{script.Song}.ogg"], output =>
+        return new($"reward/{row.Id}", [Art, Code, $"{Videos}/scenes/{id}.txt", $"{Videos}/moves.txt", $"{Parts}/chorus{song}.ogg"], output =>
         {
-            var score = Score.Read(Path.Combine(root, $"{Songs}/{script.Song}.txt"));
-            using var troupe = new Troupe([member], script.Song, Mood.Of(score.Mood), Moves.Read(Path.Combine(root, Videos, "moves.txt")))
-            {
-                ChangesClothes = false,
-            };
+            using var troupe = new Troupe([member], song, score.Mood, moves) { ChangesClothes = false };
             var video = new SongVideo(score, bars, bars * score.BarSeconds, troupe);
-            video.Add(script.Of("scene"), 0, bars);
-            output.Write(download.File, video.ToBytes(output.Part($"chorus{script.Song}.ogg")));
+            video.Add(shots, 0, bars);
+            output.Write(download.File, video.ToBytes(output.Part($"chorus{song}.ogg")));
         }) { Serves = [download], Long = true, Data = member };
     }
 }

@@ -9,26 +9,27 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Content.Movies;
 
 /// <summary>What is seen in a live, packed with the song: its video for those who only watch, and something calm behind the notes.</summary>
-public sealed class LiveSteps(string root, Cast cast)
+public sealed class LiveSteps(string root, Cast cast, Songbook book)
 {
-    private const string Art = "tools/Larn.Content/Art", Code = "tools/Larn.Content/Movies", Songs = "content/scores/songs",
-        Patterns = "content/scores/patterns.txt", Videos = "content/videos", Timing = "tools/Larn.Content/Music/Score.cs";
+    private const string Art = "tools/Larn.Content/Art", Code = "tools/Larn.Content/Movies", Videos = "content/videos",
+        Timing = "tools/Larn.Content/Music/Score.cs";
     private const int Beats = 8;
 
-    private IEnumerable<int> Ids =>
-        Directory.GetFiles(Path.Combine(root, Songs), "*.txt").Select(file => int.Parse(Path.GetFileNameWithoutExtension(file))).Order();
+    private readonly Moves moves = Moves.Read(Path.Combine(root, Videos, "moves.txt"));
 
     public IEnumerable<Step> Movies() =>
-        from id in Ids
-        let song = $"{Songs}/{id}.txt"
-        let script = Script.Read(Path.Combine(root, Videos, "usual.txt"), Path.Combine(root, Videos, $"{id}.txt"))
-        let members = script.Dress(cast.Members)
-        select new Step($"live-movie/{id}", [Art, Code, Videos, Timing, Patterns, song], output =>
+        from id in book.Songs.Keys
+        let arrangement = book.Songs[id]
+        let sections = arrangement.Score.Sections.Select(section => section.Name).ToHashSet()
+        let usual = new Script(moves, cast.Members).Add(Path.Combine(root, Videos, "usual.txt"))
+        let script = usual.Add(Path.Combine(root, Videos, $"{id}.txt"), sections)
+        let members = script.Dancers
+        let shots = SongVideo.Cut(arrangement, script, members.Length)
+        select new Step($"live-movie/{id}", [Art, Code, Videos, Timing, Songbook.Patterns, Songbook.FileOf(id)], output =>
         {
-            var arrangement = new Arrangement(Score.Read(Path.Combine(root, song)), Music.Patterns.Read(Path.Combine(root, Patterns)));
-            var mood = Mood.Of(arrangement.Score.Mood);
-            using var troupe = new Troupe(members, id, mood, Moves.Read(Path.Combine(root, Videos, "moves.txt")));
-            output.Write($"parts/live{id}.video", SongVideo.Make(arrangement, script, troupe));
+            var mood = arrangement.Score.Mood;
+            using var troupe = new Troupe(members, id, mood, moves);
+            output.Write($"parts/live{id}.video", SongVideo.Make(arrangement, shots, troupe));
             var (background, movie) = Calm(arrangement.Score, new Concert(mood, id), troupe.Accompany());
             output.Write($"parts/live{id}.movie", movie);
             output.Write($"parts/live{id}.png", background);
@@ -48,7 +49,7 @@ public sealed class LiveSteps(string root, Cast cast)
     }
 
     public IEnumerable<Step> Archives() =>
-        from id in Ids
+        from id in book.Songs.Keys
         let download = new Download(EResourceType.LiveBg, id)
         let parts = (string[])[$"song{id}.ogg", $"live{id}.movie", $"live{id}.video", $"live{id}.png"]
         select new Step($"live/{id}", [.. parts.Select(part => $"artifacts/content/parts/{part}")], output =>

@@ -20,14 +20,18 @@ public sealed class SongVideo(Score score, int bars, double seconds, Troupe trou
 
     private static int PicturesPerBeat(Score score) => (int)Math.Round(PicturesPerSecond * 60 / score.Bpm);
 
+    /// <summary>The shots of each section.</summary>
+    public static IReadOnlyList<Shot>[] Cut(Arrangement song, Script script, int dancers) =>
+        [.. song.Score.Sections.Select(section => script.Of(section.Name, dancers))];
+
     /// <summary>The dancers sing where a voice has the tune.</summary>
-    public static byte[] Make(Arrangement song, Script script, Troupe troupe)
+    public static byte[] Make(Arrangement song, IReadOnlyList<Shot>[] shots, Troupe troupe)
     {
         var video = new SongVideo(song.Score, song.Score.Bars, song.Score.Seconds, troupe);
-        foreach (var (section, first) in song.Sections)
+        foreach (var ((section, first), own) in song.Sections.Zip(shots))
         {
             var isSung = section.Lead.Any(part => part.Instrument == "voice");
-            video.Add(script.Of(section.Name), first, section.Chords.Count, isSung ? Mouth : null);
+            video.Add(own, first, section.Chords.Count, isSung ? Mouth : null);
         }
         return video.ToBytes();
 

@@ -1,9 +1,10 @@
 using System.Text.RegularExpressions;
+using Larn.Content.Build;
 
 namespace Larn.Content.Music;
 
 /// <summary>A score turned into notes: what the synthesiser plays and what the charts are made from.</summary>
-public sealed class Arrangement
+public sealed partial class Arrangement
 {
     private readonly Patterns patterns;
     private int[] voicing = [60, 64, 67];
@@ -35,8 +36,9 @@ public sealed class Arrangement
         return (bar * Score.Beats + whole + part) * 60 / Score.Bpm;
     }
 
-    private static Chord[] ChordsOf(Section section, int index) =>
-        [.. section.Chords[index].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => Chord.Parse(name, section.Shift))];
+    private static Chord[] ChordsOf(Section section, int index) => section.Chords[index].Split(' ') is [_, ..] names
+        ? [.. names.Select(name => name.To(text => Chord.Parse(text, section.Shift)))]
+        : throw section.Chords[index].Mistake("a bar has no chord");
 
     private static Chord ChordAt(Chord[] chords, double place) => chords[Math.Min(chords.Length - 1, (int)(place * chords.Length + 1e-9))];
 
@@ -46,16 +48,16 @@ public sealed class Arrangement
         for (var i = 0; i < section.Tune.Count; i++)
         {
             var chords = ChordsOf(section, i);
-            var steps = Regex.Matches(section.Tune[i], "[#b]?[1-7][',]*|-|\\.");
-            for (var k = 0; k < steps.Count; k++)
+            var steps = section.Tune[i].Split(' ');
+            for (var k = 0; k < steps.Length; k++)
             {
-                var place = (double)k / steps.Count;
-                var end = TimeOf(firstBar + i, (k + 1.0) / steps.Count);
-                if (steps[k].Value == "-") { if (open != null) open = open with { Length = end - open.Time }; continue; }
+                var place = (double)k / steps.Length;
+                var end = TimeOf(firstBar + i, (k + 1.0) / steps.Length);
+                if (steps[k].Text == "-") { if (open != null) open = open with { Length = end - open.Time }; continue; }
                 Close();
-                if (steps[k].Value == ".") continue;
+                if (steps[k].Text == ".") continue;
                 var time = TimeOf(firstBar + i, place);
-                open = new TuneNote(time, end - time, PitchOf(steps[k].Value) + section.Shift, firstBar + i, place, ChordAt(chords, place));
+                open = new TuneNote(time, end - time, steps[k].To(PitchOf) + section.Shift, firstBar + i, place, ChordAt(chords, place));
             }
         }
         Close();
@@ -75,10 +77,14 @@ public sealed class Arrangement
 
     private int PitchOf(string step)
     {
+        if (!Step().IsMatch(step)) throw new FormatException($"\"{step}\" is no step of the scale");
         var accidental = step[0] == '#' ? 1 : step[0] == 'b' ? -1 : 0;
         var degree = step[accidental == 0 ? 0 : 1] - '1';
-        return Pitches.Parse(Score.Key) + Score.Scale[degree] + accidental + 12 * (step.Count(c => c == '\'') - step.Count(c => c == ','));
+        return Score.Key + Score.Scale[degree] + accidental + 12 * (step.Count(c => c == '\'') - step.Count(c => c == ','));
     }
+
+    [GeneratedRegex("^[#b]?[1-7][',]*$")]
+    private static partial Regex Step();
 
     /// <summary>The second voice: the nearest chord note at least a third below the tune.</summary>
     private static int Below(TuneNote note)
@@ -95,8 +101,8 @@ public sealed class Arrangement
         foreach (var part in section.Parts)
         {
             // A pattern named a/b plays b in every fourth bar, as a fill.
-            var names = part.Pattern.Split('/');
-            foreach (var (drum, steps) in patterns[names.Length > 1 && index % 4 == 3 ? names[1] : names[0]])
+            var names = part.Pattern.Split('/').Select(name => patterns.Of(part, name)).ToArray();
+            foreach (var (drum, steps) in names.Length > 1 && index % 4 == 3 ? names[1] : names[0])
             {
                 if (drum == "crash" && index % 8 != 0) continue;
                 for (var k = 0; k < steps.Length; k++)

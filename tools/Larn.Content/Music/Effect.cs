@@ -1,25 +1,40 @@
+using Larn.Content.Build;
+
 namespace Larn.Content.Music;
 
 /// <summary>A short sound of the interface or the play, read from one line of the effects file.</summary>
 public sealed record Effect(string Name, double Loudness, double Room, double Loop, List<Note> Notes)
 {
-    public static List<Effect> ReadAll(string path) => [.. Score.Lines(path).Select(line => Read(line.Words[0], line.Text))];
+    public static List<Effect> ReadAll(string path) => [.. Line.ReadAll(path).Select(Read)];
 
-    private static Effect Read(string name, string text)
+    private static Effect Read(Line line)
     {
-        var colon = text.IndexOf(':');
-        var head = text[..colon].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var notes = text[(colon + 1)..].Split(';').Select(ReadNote).ToList();
-        return new Effect(name, Score.Number(head[0]), Option("room"), Option("loop"), notes);
-
-        double Option(string option) => Array.IndexOf(head, option) is > 0 and var at ? Score.Number(head[at + 1]) : 0;
+        if (line.Rest.Split(':') is not [var head, var notes] || head.Split(' ') is not [var loudness, .. var options]) throw line.Mistake();
+        var (room, loop) = (0.0, 0.0);
+        foreach (var option in options.Chunk(2))
+        {
+            switch (option)
+            {
+                case [{ Text: "room" }, var amount]: room = amount.Number; break;
+                case [{ Text: "loop" }, var seconds]: loop = seconds.Number; break;
+                default: throw option[0].Mistake($"nobody knows \"{option[0].Text}\"");
+            }
+        }
+        return new Effect(line.Name, loudness.Number, room, loop, [.. notes.Split(';').Select(ReadNote)]);
     }
 
-    private static Note ReadNote(string text)                    // INSTRUMENT PITCH[>PITCH] START LENGTH LEVEL
+    private static Note ReadNote(Word note)                      // INSTRUMENT PITCH[>PITCH] START LENGTH LEVEL
     {
-        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var pitches = words[1].Split('>').Select(Pitches.Parse).ToArray();
-        return new Note(words[0], Score.Number(words[2]), Score.Number(words[3]), pitches[0], Score.Number(words[4]), pitches.Length > 1 ? pitches[1]
-            : 0);
+        if (note.Split(' ') is not [var instrument, var pitch, var start, var length, var level])
+            throw note.Mistake($"\"{note.Text}\" is not INSTRUMENT PITCH START LENGTH LEVEL");
+        var pitches = pitch.Split('>').Select(one => one.To(Pitches.Parse)).ToArray();
+        var read = new Note(instrument.Text, start.Number, length.Number, pitches[0], level.Number, pitches.Length > 1 ? pitches[1] : 0);
+        // Played into nothing, an instrument only shows that it is there.
+        instrument.Checked(_ =>
+        {
+            Synth.Play(new Sound(0), read, 0);
+            return read;
+        });
+        return read;
     }
 }

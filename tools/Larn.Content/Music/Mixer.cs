@@ -1,3 +1,5 @@
+using Larn.Content.Build;
+
 namespace Larn.Content.Music;
 
 /// <summary>Where an instrument sits: loudness in LUFS before mastering, how much goes to the effects, how far the kick pushes it down.</summary>
@@ -22,6 +24,13 @@ public static class Mixer
         ["glock"] = new(-26.5, 0.25, 0.15, 0.00, 400), ["keys"] = new(-22.0, 0.22, 0.04, 0.10, 110),
         ["marimba"] = new(-23.0, 0.18, 0.10, 0.00, 150),
     };
+
+    /// <summary>The name of an instrument that songs can have.</summary>
+    public static string Instrument(Word name)
+    {
+        name.In(Channels);
+        return name.Text;
+    }
 
     public static Sound Render(Arrangement song, double loudness)
     {

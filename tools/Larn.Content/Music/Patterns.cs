@@ -1,3 +1,5 @@
+using Larn.Content.Build;
+
 namespace Larn.Content.Music;
 
 /// <summary>Rhythm patterns shared by all scores: one row of steps for each drum of a kit, or a single row for the rest.</summary>
@@ -8,15 +10,26 @@ public sealed class Patterns
     public static Patterns Read(string path)
     {
         var patterns = new Patterns();
-        List<(string, string)> steps = [];
-        foreach (var (words, rest) in Score.Lines(path))
+        List<(string, string)> kit = [];
+        foreach (var line in Line.ReadAll(path))
         {
-            if (words[0] == "pattern") patterns.rows[words[1]] = steps = words.Length > 2 ? [("", string.Concat(words[2..]))] : [];
-            else steps.Add((words[0], rest.Replace(" ", "")));
+            switch (line.Name, line.Words)
+            {
+                case ("pattern", [var name]): patterns.rows[name.Text] = kit = []; break;
+                case ("pattern", [var name, .. var steps]): patterns.rows[name.Text] = [("", Steps(steps))]; break;
+                default: kit.Add((Mixer.Instrument(line.First), Steps(line.Words))); break;
+            }
         }
         return patterns;
     }
 
-    public List<(string Drum, string Steps)> this[string name] =>
-        rows.TryGetValue(name, out var found) ? found : throw new FormatException($"Unknown pattern '{name}'");
+    private static string Steps(Word[] words) => string.Concat(words.Select(word =>
+        word.Text.All("xXo123456789-.".Contains) ? word.Text : throw word.Mistake($"\"{word.Text}\" are no steps")));
+
+    /// <summary>Drums play a kit, all others a single row.</summary>
+    public List<(string Drum, string Steps)> Of(Part part, Word name)
+    {
+        var isKit = name.In(rows)[0].Drum != "";
+        return isKit == (part.Instrument == "drums") ? name.In(rows) : throw name.Mistake($"{part.Instrument} cannot play \"{name.Text}\"");
+    }
 }

@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Larn.Content.Art;
+using Larn.Content.Build;
 
 namespace Larn.Content.Music;
 
@@ -8,14 +10,20 @@ public readonly record struct Syllable(string Onset, char Vowel, int Step, doubl
 
 /// <summary>A spoken line, written as syllables with a melody.</summary>
 /// <param name="Bearing">The temper of those who say it, or nothing.</param>
-public sealed record Phrase(string Name, string Bearing, IReadOnlyList<Syllable> Syllables)
+public sealed record Phrase(string Name, Bearing? Bearing, IReadOnlyList<Syllable> Syllables)
 {
     public static List<Phrase> ReadAll(string path) =>
     [
-        .. from line in Score.Lines(path)
-           let colon = Array.IndexOf(line.Words, ":")
-           select new Phrase(line.Words[0], colon > 1 ? line.Words[1] : "", [.. line.Words[(colon + 1)..].Select(Read)]),
+        .. from line in Line.ReadAll(path)
+           select line.Words switch
+           {
+               [{ Text: ":" }, .. var said] => Speak(line, null, said),
+               [var bearing, { Text: ":" }, .. var said] => Speak(line, bearing.Of<Bearing>(), said),
+               _ => throw line.Mistake(),
+           },
     ];
+
+    private static Phrase Speak(Line line, Bearing? bearing, Word[] said) => new(line.Name, bearing, [.. said.Select(word => word.To(Read))]);
 
     private static Syllable Read(string word)
     {

@@ -15,17 +15,17 @@ public sealed class BannerSteps(string root, Cast cast)
     private const int Scale = 2;
 
     public IEnumerable<Step> All() =>
-        from line in CsvFile.Read(Path.Combine(root, List))[1..]
-        let cells = line.Cells
-        let download = new Download(Enum.Parse<EResourceType>(cells[0]), int.Parse(cells[1]))
-        let members = cells[4].Split(';').Select(card => cast.Dressed(int.Parse(card))).ToArray()
-        select new Step($"banner/{cells[0]}{cells[1]}", [Code], output =>
+        from row in Rows.ReadAll(Path.Combine(root, List))
+        let download = new Download(row["type"].Of<EResourceType>(), row["id"].Whole)
+        let members = row["cards"].Split(';').Select(card => cast.Dressed(card.In(cast.Cards))).ToArray()
+        let mood = row["mood"].To(Mood.Of)
+        select new Step($"banner/{download.Type}{download.Id}", [Code], output =>
         {
             var banner = new Banner(cast.Lettering);
             output.Write(download.File, Studio.Render(Banner.Width * Scale, Banner.Height * Scale, canvas =>
             {
                 canvas.Scale(Scale);
-                banner.Draw(new Pen(canvas), cells[2], cells[3], members, Mood.Of(cells[5]));
+                banner.Draw(new Pen(canvas), row["label"].Text, row["title"].Text, members, mood);
             }));
-        }) { Serves = [download], Data = string.Join(',', cells) + string.Join<Member>(';', members) };
+        }) { Serves = [download], Data = string.Join(',', row.Cells.Values.Select(cell => cell.Text)) + string.Join<Member>(';', members) };
 }

@@ -3,15 +3,24 @@ using Larn.Content.Art;
 namespace Larn.Content.Pictures;
 
 /// <summary>All members and their cards, and the letters to write their names with.</summary>
-public sealed class Cast(string root)
+public sealed class Cast
 {
     public const string Folder = "content/members";
 
-    public IReadOnlyDictionary<int, Member> Members { get; } = Member.Load(Path.Combine(root, Folder, "members.json"))
-        .ToDictionary(member => member.Id);
-    public IReadOnlyDictionary<int, Card> Cards { get; } = Card.Load(Path.Combine(root, Folder, "cards.csv")).ToDictionary(card => card.Id);
+    public IReadOnlyDictionary<int, Member> Members { get; }
+    public IReadOnlyDictionary<int, Card> Cards { get; }
     public IEnumerable<IGrouping<Group, Member>> Groups => Members.Values.GroupBy(member => member.Group);
-    public Lettering Lettering { get; } = new(Path.Combine(root, "content/fonts"));
+    public Lettering Lettering { get; }
 
-    public Member Dressed(int card) => Cards[card].Dress(Members[Cards[card].Member]);
+    public Cast(string root)
+    {
+        Members = Member.Load(Path.Combine(root, Folder, "members.json"));
+        Cards = Card.Load(Path.Combine(root, Folder, "cards.csv"), Members);
+        Lettering = new(Path.Combine(root, "content/fonts"));
+    }
+
+    /// <summary>It shows her on a day off.</summary>
+    public Card FirstCardOf(int member) => Cards.Values.First(card => card.Member == member);
+
+    public Member Dressed(Card card) => card.Dress(Members[card.Member]);
 }

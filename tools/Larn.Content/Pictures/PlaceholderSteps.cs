@@ -38,7 +38,7 @@ public sealed class PlaceholderSteps(string root)
         using var veil = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new SKColor(0xFFB9A4DC), SKBlendMode.SrcIn) };
         canvas.SaveLayer(veil);
         canvas.Translate(300, 0);
-        new Figure(canvas, Member.Load(Path.Combine(root, Members))[1] with { Pose = Pose.Stand }).Draw();
+        new Figure(canvas, Member.Load(Path.Combine(root, Members))[2] with { Pose = Pose.Stand }).Draw();
         canvas.Restore();
     }
 }

@@ -48,7 +48,7 @@ public sealed class SceneSteps(string root, Cast cast)
     private IEnumerable<Step> Jackets() =>
         from row in Rows.Read(Path.Combine(root, Tables, "jacket.csv"))
         let download = new Download(EResourceType.Jacket, row.Id)
+        let cover = row.Key.To(_ => Jacket.Of(row.Id))
         select new Step($"jacket/{row.Id}", [Code], output =>
-            output.Write(download.File, Studio.Render(Jacket.Size, Jacket.Size, canvas =>
-                Jacket.Draw(new Pen(canvas), row.Id)))) { Serves = [download] };
+            output.Write(download.File, Studio.Render(Jacket.Size, Jacket.Size, canvas => cover(new Pen(canvas))))) { Serves = [download] };
 }

@@ -10,13 +10,15 @@ public sealed class VoiceSteps(string root)
 {
     private const string Code = "tools/Larn.Content/Music", Members = "content/members/members.json", Lines = "content/scores/voices.txt";
 
+    private readonly List<Phrase> phrases = Phrase.ReadAll(Path.Combine(root, Lines));
+
     public IEnumerable<Step> All() => [.. Voices(), TitleCalls()];
 
     private IEnumerable<Step> Voices() =>
-        from member in Member.Load(Path.Combine(root, Members))
+        from member in Member.Load(Path.Combine(root, Members)).Values
         let sheet = new Download(EResourceType.Voice, member.Id)
         select new Step($"voice/{member.Id}", [Code, Lines], output =>
-            output.Write(sheet.File, from phrase in Phrases() where phrase.Bearing == member.Bearing.ToString()
+            output.Write(sheet.File, from phrase in phrases where phrase.Bearing == member.Bearing
                 select ($"vo_{member.Id:D4}_{phrase.Name}.ogg", Say(member.Id, phrase))))
         { Serves = [sheet], Data = member.Bearing };
 
@@ -25,12 +27,10 @@ public sealed class VoiceSteps(string root)
     {
         int[] callers = [1, 5, 9, 13, 17, 2];
         output.Write("app/Sounds/TitleCallVoice.zip",
-            from phrase in Phrases() where phrase.Bearing == ""
+            from phrase in phrases where phrase.Bearing == null
             from call in callers.Select((member, i) => ($"{phrase.Name}_{i + 1:D2}.ogg", Say(member, phrase)))
             select call);
     });
-
-    private List<Phrase> Phrases() => Phrase.ReadAll(Path.Combine(root, Lines));
 
     private static byte[] Say(int member, Phrase phrase) => OggFile.Encode(SpeakerOf(member).Say(phrase, member), phrase.Name);
 

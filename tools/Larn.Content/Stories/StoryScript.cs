@@ -24,7 +24,7 @@ public sealed partial class StoryScript
     private readonly string path;
     private readonly Problems problems;
     private readonly StoryCues cues;
-    private readonly Dictionary<string, Member> members;
+    private readonly ILookup<string, Member> members;
     private readonly Dictionary<string, (int Spot, Expression Face)> cast = [];
     private readonly List<string> lines = ["<scene>", "@EventNo=1"];
     private int costume;
@@ -33,7 +33,7 @@ public sealed partial class StoryScript
     private StoryScript(string path, IEnumerable<Member> members, StoryCues cues, Problems problems)
     {
         (this.path, this.cues, this.problems) = (path, cues, problems);
-        this.members = members.ToDictionary(member => member.Name.Split(' ')[1]);
+        this.members = members.ToLookup(member => member.Name.Split(' ')[^1]);
     }
 
     public static string Compile(string path, IEnumerable<Member> members, StoryCues cues, Problems problems)
@@ -43,7 +43,12 @@ public sealed partial class StoryScript
         {
             if (line == "") continue;
             try { script.Add(line); }
-            catch (FormatException wrong) { problems.Add(path, number + 1, "story", wrong.Message); }
+            catch (FormatException wrong)
+            {
+                // What follows would mostly fail for the same reason.
+                problems.Add(path, number + 1, "story", wrong.Message);
+                break;
+            }
         }
         return string.Join('\n', script.lines) + '\n';
     }
@@ -108,7 +113,9 @@ public sealed partial class StoryScript
 
     private string NameOf(string name) => name == Favourite ? Favourite : MemberNamed(name).Name;
 
-    private Member MemberNamed(string name) => members.GetValueOrDefault(name) ?? throw new FormatException($"Nobody is called {name}");
+    private Member MemberNamed(string name) =>
+        members[name].Count() < 2 ? members[name].FirstOrDefault() ?? throw new FormatException($"Nobody is called {name}")
+        : throw new FormatException($"More than one is called {name}");
 
     private static int PlaceOf(string name, string hour) =>
         StoryPlace.All.FirstOrDefault(place => place.Name.Equals($"{name} {hour}", StringComparison.OrdinalIgnoreCase))?.Number

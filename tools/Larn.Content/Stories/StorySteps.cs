@@ -14,16 +14,23 @@ public sealed class StorySteps(string root, Cast cast)
 
     public IEnumerable<Step> All() => [.. Stories(), .. StoryPlace.All.Select(Background)];
 
-    private IEnumerable<Step> Stories() =>
-        from path in Directory.GetFiles(Path.Combine(root, Folder), "*.txt")
-        let download = new Download(EResourceType.Adventure, int.Parse(Path.GetFileNameWithoutExtension(path)))
-        select new Step($"story/{download.Id}", [Code, $"{Art}/Variation.cs", Cast.Folder, $"{Folder}/{download.Id}.txt", StoryCues.EffectFile, StoryCues.VoiceFile], output =>
+    private List<Step> Stories()
+    {
+        var (cues, problems) = (StoryCues.Read(root), new Problems());
+        var steps = NumberedFiles.In(Path.Combine(root, Folder))
+            .Select(story => Story(story.Id, StoryScript.Compile(story.Path, cast.Members.Values, cues, problems))).ToList();
+        problems.ThrowIfAny();
+        return steps;
+    }
+
+    private static Step Story(int id, string script)
+    {
+        var download = new Download(EResourceType.Adventure, id);
+        return new($"story/{id}", [Code], output => output.Write(download.File, Encoding.UTF8.GetBytes(script)))
         {
-            var problems = new Problems();
-            var script = StoryScript.Compile(path, cast.Members.Values, StoryCues.Read(root), problems);
-            problems.ThrowIfAny();
-            output.Write(download.File, Encoding.UTF8.GetBytes(script));
-        }) { Serves = [download] };
+            Serves = [download], Data = script,
+        };
+    }
 
     private static Step Background(StoryPlace place)
     {

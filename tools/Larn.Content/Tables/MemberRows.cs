@@ -1,5 +1,5 @@
 using System.Text.Json.Nodes;
-using Larn.Content.Art;
+using Larn.Content.Pictures;
 using Larn.Protocol.Masters;
 
 namespace Larn.Content.Tables;
@@ -7,16 +7,17 @@ namespace Larn.Content.Tables;
 /// <summary>The artist's lists of members and cards begin the records that the tables complete, so nothing is written twice.</summary>
 public static class MemberRows
 {
-    public static Dictionary<EGameDataType, Dictionary<string, JsonObject>> Begin(string folder) => new()
+    public static Dictionary<EGameDataType, Dictionary<string, JsonObject>> Begin(Cast cast) => new()
     {
-        [EGameDataType.GIRL] = Member.Load(Path.Combine(folder, "members.json")).ToDictionary(member => $"{member.Id}", member => new JsonObject
+        [EGameDataType.GIRL] = cast.Members.Values.ToDictionary(member => $"{member.Id}", member => new JsonObject
         {
             ["girl_name"] = member.Name,
             ["girl_name_kana"] = member.Kana,
             ["belonging_main"] = (int)member.Group + 1,
             ["height"] = member.Height,
         }),
-        [EGameDataType.UNIT] = Card.Load(Path.Combine(folder, "cards.csv")).ToDictionary(card => $"{card.Id}", card => new JsonObject
+        [EGameDataType.SERIF] = cast.Members.Keys.ToDictionary(id => $"{id}", _ => new JsonObject()),
+        [EGameDataType.UNIT] = cast.Cards.Values.ToDictionary(card => $"{card.Id}", card => new JsonObject
         {
             ["unit_name"] = card.Title,
             ["girl_id"] = card.Member,

@@ -7,11 +7,12 @@ public sealed class Problems
 {
     private readonly List<string> found = [];
 
-    /// <summary>Written like a compiler's messages, so that editors lead to the line.</summary>
-    public void Add(string file, int line, string column, string message) => found.Add($"{file}({line}): error TABLE: {column}: {message}");
+    public void Add(string file, int line, string column, string message) => found.Add(new ContentException(file, line, column, message).Message);
+
+    public bool Any => found.Count > 0;
 
     public void ThrowIfAny()
     {
-        if (found.Count > 0) throw new ContentException(string.Join('\n', found));
+        if (Any) throw new ContentException(string.Join('\n', found));
     }
 }

@@ -20,19 +20,24 @@ public sealed class TableReader(string file, Type recordType, Problems problems)
     {
         var records = new List<JsonObject>();
         if (!File.Exists(file)) return [.. begun?.Values ?? []];
-        var all = CsvFile.Read(file);
+        var all = CsvFile.Read(file, problems);
         var columns = all[0].Cells.Select((name, i) => new Column(i, name.Split('.'))).Where(IsKnown).ToArray();
         foreach (var line in all[1..])
         {
-            if (line.Cells.Length != all[0].Cells.Length)
-            {
-                problems.Add(file, line.Number, "*", $"{line.Cells.Length} cells for {all[0].Cells.Length} columns");
-                continue;
-            }
             if (line.Cells[0] != "") records.Add(Begin(line, begun?.GetValueOrDefault(line.Cells[0])));
             if (records.Count > 0) Fill(records[^1], recordType, columns, 0, line);
         }
+        if (begun != null) CheckBegun(begun, all);
         return records;
+    }
+
+    /// <summary>What one file begins and another completes stands in both.</summary>
+    private void CheckBegun(IReadOnlyDictionary<string, JsonObject> begun, CsvLine[] all)
+    {
+        foreach (var line in all[1..].Where(line => line.Cells[0] != "" && !begun.ContainsKey(line.Cells[0])))
+            problems.Add(file, line.Number, all[0].Cells[0], $"content/members has no {line.Cells[0]}");
+        foreach (var key in begun.Keys.Except(all.Select(line => line.Cells[0])))
+            problems.Add(file, all[^1].Number, all[0].Cells[0], $"{key} of content/members has no row here");
     }
 
     private bool IsKnown(Column column)
@@ -64,7 +69,7 @@ public sealed class TableReader(string file, Type recordType, Problems problems)
         {
             var name = string.Join('.', group.First().Path[..(depth + 1)]);
             var property = CellReader.ShapeOf(type).Properties.First(property => property.Name == group.Key);
-            if (group.Any(column => column.Path.Length == depth + 1)) Set(record, property, name, line, group.Single());
+            if (group.Any(column => column.Path.Length == depth + 1)) Set(record, property, name, line, group.First());
             else FillList(record, property, [.. group], depth + 1, line);
         }
     }

@@ -30,7 +30,8 @@ public sealed class TableSet
             var reader = new TableReader(file, master.RecordType, problems);
             tables[master.Type] = new(master, file, reader, reader.Read(begun?.GetValueOrDefault(master.Type)));
         }
-        Check();
+        // What a record refers to can only be looked up where all could be read.
+        if (!problems.Any) Check();
     }
 
     /// <param name="calendar">Left out, the events come once, as they are written.</param>
@@ -47,8 +48,12 @@ public sealed class TableSet
     private void Check()
     {
         var ids = tables.ToDictionary(table => table.Key, table => IdsOf(table.Value));
-        var stages = tables[EGameDataType.LIVE].Rows
-            .SelectMany(live => live["stage_data"]?.AsArray() ?? []).Select(stage => (int)stage!["stage_id"]!).ToHashSet();
+        var lives = tables[EGameDataType.LIVE];
+        var stages = new HashSet<int> { 0 };
+        foreach (var stage in lives.Rows.SelectMany(live => live["stage_data"]?.AsArray() ?? []).Select(stage => stage!.AsObject()))
+        {
+            if (!stages.Add((int?)stage["stage_id"] ?? 0)) Report(lives, stage, "stage_data.stage_id", "every stage needs a number of its own");
+        }
         var files = tables[EGameDataType.RESOURCE].Rows.ToLookup(row => (EResourceType)(int)row["resource_type"]!, row => (int)row["sub_id"]!);
         foreach (var table in tables.Values)
         {

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using Larn.Content.Build;
+using Larn.Content.Pictures;
 using Larn.Protocol.Ciphers;
 using Larn.Protocol.Masters;
 
@@ -10,29 +11,34 @@ namespace Larn.Content.Tables;
 /// The master tables as the resource server hands them out, the server's own, and the tables that ship with the client. They name the version of
 /// every file that clients fetch, so they are made after all of them.
 /// </summary>
-public sealed class TableSteps(string root, IReadOnlyList<Download> downloads)
+public sealed class TableSteps(string root, Cast cast, IReadOnlyList<Download> downloads)
 {
     private const string Code = "tools/Larn.Content/Tables", Records = "src/Larn.Protocol", Folder = "content/tables", Members = "content/members",
         Content = "artifacts/content";
 
     private readonly int turn = EventCalendar.TurnAt(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
 
-    public IEnumerable<Step> All() =>
-    [
-        new("tables",
-            [Code, Records + "/Masters", Records + "/Requests", Folder, Members, .. downloads.Select(download => $"{Content}/{download.File}")], Make)
-        { Data = string.Join(' ', [.. downloads, .. CipherKeys.Make().Values, turn]) },
-    ];
-
-    private void Make(StepOutput output)
+    /// <summary>Reads the tables now, so that their mistakes are told before anything is drawn.</summary>
+    public Step Make()
     {
         var problems = new Problems();
-        var begun = MemberRows.Begin(Path.Combine(root, Members)).Concat(DownloadRows.All(Path.Combine(root, Content), downloads)).ToDictionary();
+        var files = DownloadRows.All(downloads);
+        var begun = MemberRows.Begin(cast).Concat(files).ToDictionary();
         var tables = new TableSet(Path.Combine(root, Folder), problems, begun);
         var texts = TextRows.Write(Path.Combine(root, Folder, "system_text.csv"), problems);
         var serverTexts = TextRows.ReadServer(Path.Combine(root, Folder, "server_text.csv"), problems);
         problems.ThrowIfAny();
+        string[] sources =
+            [Code, Records + "/Masters", Records + "/Requests", Folder, Members, .. downloads.Select(download => $"{Content}/{download.File}")];
+        return new("tables", sources, output =>
+        {
+            DownloadRows.Complete(files[EGameDataType.RESOURCE].Values, Path.Combine(root, Content), downloads);
+            Write(output, tables, texts, serverTexts);
+        }) { Data = string.Join(' ', [.. downloads, .. CipherKeys.Make().Values, turn]) };
+    }
 
+    private void Write(StepOutput output, TableSet tables, string texts, SortedDictionary<string, string> serverTexts)
+    {
         var keys = CipherKeys.Make();
         foreach (var (table, json) in tables.Write(new(turn)))
         {

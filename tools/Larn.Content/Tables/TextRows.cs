@@ -8,7 +8,7 @@ public static class TextRows
     /// <summary>Lines as the client reads them: id, column, text. Its reader knows no double quote inside a text.</summary>
     public static string Write(string path, Problems problems)
     {
-        var lines = CsvFile.Read(path);
+        var lines = CsvFile.Read(path, problems);
         var written = new StringBuilder();
         var ids = new HashSet<string>();
         foreach (var line in lines[1..])
@@ -28,7 +28,7 @@ public static class TextRows
     public static SortedDictionary<string, string> ReadServer(string path, Problems problems)
     {
         var texts = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        foreach (var line in CsvFile.Read(path)[1..])
+        foreach (var line in CsvFile.Read(path, problems)[1..])
         {
             if (!texts.TryAdd(line.Cells[0], line.Cells[1].Replace("\\n", "\n")))
                 problems.Add(path, line.Number, "id", $"{line.Cells[0]} is there twice");

@@ -55,7 +55,7 @@ public sealed class Hall : Scenery
         pen.Inside(arch, () =>
         {
             var size = 1400f / Jacket.Size;
-            pen.With(SKMatrix.CreateTranslation(-700, -1400).PreConcat(SKMatrix.CreateScale(size, size)), () => Jacket.Draw(pen, song));
+            pen.With(SKMatrix.CreateTranslation(-700, -1400).PreConcat(SKMatrix.CreateScale(size, size)), () => Jacket.Of(song)(pen));
             pen.Fill(arch, Pen.Down(-1320, Edge, light.Fade(0.05f), light.Fade(0.3f)));
         });
         foreach (var side in (int[])[-1, 1]) pen.Fill(Ornament.Sign(group, side * 1060, -760, 250), light.Mix(Palette.White, 0.4f).Fade(0.45f));

@@ -1,4 +1,4 @@
-using Larn.Content.Music;
+using Larn.Content.Build;
 
 namespace Larn.Content.Art.Dance;
 
@@ -13,38 +13,36 @@ public sealed class Moves
         var all = new Moves();
         List<(float, Stance)> keys = [];
         var latest = Stance.Rest;
-        foreach (var (words, _) in Score.Lines(path))
+        foreach (var line in Line.ReadAll(path))
         {
-            switch (words[0])
+            switch (line.Name, line.Words)
             {
-                case "arm": all.arms[words[1]] = (Number(words[2]), Number(words[3]), Enum.Parse<Hand>(words[4])); break;
-                case "move":                                     // move NAME BEATS
-                    all.moves[words[1]] = (Number(words[2]), keys = []);
-                    latest = all.Put(Stance.Rest, ["both", "down"]);
+                case ("arm", [var name, var upper, var fore, var hand]):
+                    all.arms[name.Text] = ((float)upper.Number, (float)fore.Number, hand.Of<Hand>());
                     break;
-                default: keys.Add((Number(words[0]), latest = all.Put(latest, words[1..]))); break;
+                case ("move", [var name, var beats]):
+                    all.moves[name.Text] = ((float)beats.Number, keys = []);
+                    latest = Hold(Stance.Rest, "both", all.arms["down"]);
+                    break;
+                default: keys.Add(((float)line.First.Number, latest = line.Words.Chunk(2).Aggregate(latest, all.Put))); break;
             }
         }
         return all;
     }
 
-    private static float Number(string text) => (float)Score.Number(text);
-
-    /// <summary>Changes what the words name, and leaves the rest as it was.</summary>
-    private Stance Put(Stance stance, string[] words)
+    /// <summary>Changes what the first word names, and leaves the rest as it was.</summary>
+    private Stance Put(Stance stance, Word[] change) => change switch
     {
-        for (var i = 0; i < words.Length; i += 2)
-        {
-            var (word, value) = (words[i], words[i + 1]);
-            if (word == "face") stance = stance with { Face = Enum.Parse<Expression>(value, true) };
-            else if (word is "right" or "left" or "both")
-            {
-                var (upper, fore, hand) = arms[value];
-                if (word != "left") stance = stance.With(Joint.RightUpper, upper).With(Joint.RightFore, fore) with { Right = hand };
-                if (word != "right") stance = stance.With(Joint.LeftUpper, upper).With(Joint.LeftFore, fore) with { Left = hand };
-            }
-            else stance = stance.With(Enum.Parse<Joint>(word, true), Number(value));
-        }
+        [{ Text: "face" }, var face] => stance with { Face = face.Of<Expression>() },
+        [{ Text: "right" or "left" or "both" } side, var arm] => Hold(stance, side.Text, arm.In(arms)),
+        [var joint, var value] => stance.With(joint.Of<Joint>(), (float)value.Number),
+        _ => throw change[0].Mistake($"\"{change[0].Text}\" stands alone"),
+    };
+
+    private static Stance Hold(Stance stance, string side, (float Upper, float Fore, Hand Hand) arm)
+    {
+        if (side != "left") stance = stance.With(Joint.RightUpper, arm.Upper).With(Joint.RightFore, arm.Fore) with { Right = arm.Hand };
+        if (side != "right") stance = stance.With(Joint.LeftUpper, arm.Upper).With(Joint.LeftFore, arm.Fore) with { Left = arm.Hand };
         return stance;
     }
 

@@ -10,11 +10,22 @@ public sealed class Sceneries(int song, Mood mood, Group group) : IDisposable
     private readonly ConcurrentDictionary<string, Lazy<Scenery>> made = new();
 
     /// <param name="name">"hall", "cover" (into the picture of the song's cover) or a place, the weather and the furniture there.</param>
-    public Scenery this[string name] => made.GetOrAdd(name, _ => new(() => Make(name.Split(' ')))).Value;
+    public Scenery this[string name] => made.GetOrAdd(name, _ => new(() => Make(name))).Value;
 
-    private Scenery Make(string[] words)
+    private Scenery Make(string name)
     {
-        if (words[0] == "hall") return new Hall(mood, group, song);
+        if (name == "hall") return new Hall(mood, group, song);
+        var (place, weather, furniture) = Read(name);
+        return place == null
+            ? new Location(Jacket.Of(song), new(Jacket.Size, Jacket.Size), weather, furniture, ColorsOf(weather))
+            : new Location(place, Light.Stage.Size, weather, furniture, ColorsOf(weather));
+    }
+
+    /// <summary>The cover is no place: every song has its own.</summary>
+    public static (Action<Pen>? Place, Weather Weather, Furniture Furniture) Read(string name)
+    {
+        if (name == "hall") return default;
+        var words = name.Split(' ');
         var (weather, furniture) = (Weather.Clear, Furniture.None);
         var place = PlaceIn(words);
         foreach (var word in words[place.Length..])
@@ -23,9 +34,7 @@ public sealed class Sceneries(int song, Mood mood, Group group) : IDisposable
             else if (Enum.TryParse<Furniture>(word, true, out var thing)) furniture = thing;
             else throw new FormatException($"Neither weather nor furniture: '{word}'");
         }
-        return words[0] == "cover"
-            ? new Location(pen => Jacket.Draw(pen, song), new(Jacket.Size, Jacket.Size), weather, furniture, ColorsOf(weather))
-            : new Location(Places.Of(string.Join(' ', place)), Light.Stage.Size, weather, furniture, ColorsOf(weather));
+        return (words[0] == "cover" ? null : Places.Of(string.Join(' ', place)), weather, furniture);
     }
 
     private uint[] ColorsOf(Weather weather) => weather switch

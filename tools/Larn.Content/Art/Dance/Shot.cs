@@ -1,3 +1,5 @@
+using Larn.Content.Build;
+
 namespace Larn.Content.Art.Dance;
 
 /// <summary>
@@ -13,9 +15,13 @@ public sealed record Shot(string Place, string Light, string Camera, string Cast
     public IEnumerable<int> Dancers(int all) => Cast == "" ? Enumerable.Range(0, all) : Cast.Select(number => number - '1');
 
     /// <summary>CAMERA[-DANCERS] FORMATION[-FORMATION] MOVE MOVE ...</summary>
-    public static Shot Read(string place, string light, string[] words)
+    public static Shot Read(string place, string light, Word view, Word formations, Word[] moves, Moves known)
     {
-        var (camera, places) = (words[0].Split('-'), words[1].Split('-'));
-        return new(place, light, camera[0], camera.Length > 1 ? camera[1] : "", places[0], places[^1], string.Join(' ', words[2..]));
+        var camera = view.Split('-');
+        string[] lines = [.. formations.Split('-').Select(line => line.Checked(name => Formation.Place(name, 0, 1)))];
+        foreach (var move in moves.SelectMany(move => move.Split('/'))) move.Checked(name => known.Join([name], 1));
+        return new(
+            place, light, camera[0].Checked(name => name == "split" ? name : Dance.Camera.Of(name, 0, 1, 0)),
+            camera.Length > 1 ? camera[1].Text : "", lines[0], lines[^1], string.Join(' ', moves.Select(move => move.Text)));
     }
 }

@@ -9,9 +9,8 @@ public static class Jacket
 
     private static readonly SKRect All = new(0, 0, Size, Size);
 
-    public static void Draw(Pen pen, int song)
+    public static Action<Pen> Of(int song)
     {
-        var random = new Random(song * 7);
         Action<Pen, Random> cover = song switch
         {
             1 => FirstLight,
@@ -22,7 +21,7 @@ public static class Jacket
             6 => Lemonade,
             _ => throw new FormatException($"Song {song} has no cover in {nameof(Jacket)}.cs"),
         };
-        cover(pen, random);
+        return pen => cover(pen, new Random(song * 7));
     }
 
     private static void Back(Pen pen, params uint[] colors) => pen.Fill(Pen.Rounded(All, 0), Pen.Down(0, Size, [.. colors.Select(Light.Rgb)]));

@@ -19,12 +19,12 @@ public static class Places
     /// <summary>A part of the place, a little out of focus, behind a card's member.</summary>
     public static Vision Vision(string name, int seed)
     {
-        var hour = HourOf(name);
+        var (place, hour) = (Of(name), HourOf(name));
         return new((pen, _) =>
         {
             using var soft = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(2.2f, 2.2f, SKShaderTileMode.Clamp) };
             pen.Canvas.SaveLayer(soft);
-            pen.With(SKMatrix.CreateScale(1.25f, 1.25f).PreConcat(SKMatrix.CreateTranslation(-200 - seed * 37 % 360, 0)), () => Of(name)(pen));
+            pen.With(SKMatrix.CreateScale(1.25f, 1.25f).PreConcat(SKMatrix.CreateTranslation(-200 - seed * 37 % 360, 0)), () => place(pen));
             pen.Canvas.Restore();
         })
         {
