@@ -76,8 +76,9 @@ public sealed class SoundSystem : IDisposable
 
         var isHeard = output != null && now - Mixer.LastAsked < Patience;
         IsInterrupted = output != null && !(hasDevice && isHeard);
-        if (isHeard) passed = now;
-        else PassUnheard(now);
+        // Time in which the program stood still, as in a sleep, has passed for no sound.
+        if (isHeard || now - passed > Patience) passed = now;
+        if (!isHeard) PassUnheard(now);
         Mixer.Tick(now);
     }
 

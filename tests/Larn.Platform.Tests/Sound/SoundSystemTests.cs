@@ -38,6 +38,12 @@ public sealed class SoundSystemTests : IDisposable
         Advance(0.1);
         Assert.Equal(0.2, sound.Position, 3);
 
+        // The computer slept.
+        now += 20;
+        sounds.Update();
+        Assert.Equal(SoundStatus.Playing, source.Status);
+        Assert.Equal(0.2, sound.Position, 3);
+
         Advance(1);
         Assert.Equal((SoundStatus.PlayEnd, false, -1), (source.Status, sound.IsPlaying, sound.Milliseconds));
         source.Stop();
