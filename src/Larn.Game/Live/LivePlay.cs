@@ -183,18 +183,19 @@ public sealed partial class LivePlay : Node, IKeyControl
     /// <summary>Always paused at first. A failed live whose continue was paid before the interruption comes back alive.</summary>
     private IEnumerable<Wait?> TakeUp()
     {
-        if (GameState == EGameState.Dead)
+        var wasDead = GameState == EGameState.Dead;
+        if (wasDead && !IsContinuePaid)
         {
-            if (!IsContinuePaid)
-            {
-                dialogs.OpenDialog(EDialogKind.LiveFailure);
-                yield break;
-            }
+            dialogs.OpenDialog(EDialogKind.LiveFailure);
+            yield break;
+        }
+        GameState = EGameState.Stop;
+        if (wasDead)
+        {
             context.ContinueNum++;
             Revive();
             SaveProgress();
         }
-        GameState = EGameState.Stop;
         SetPauseButtonInteractable(true);
         dialogs.OpenDialog(EDialogKind.Pause);
     }

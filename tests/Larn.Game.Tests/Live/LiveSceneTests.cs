@@ -215,6 +215,7 @@ public sealed class LiveSceneTests : IDisposable
         live.Open(context);
         live.Seconds(1);
         Assert.Equal((state, continues, continues * 1000m, 2.5f), (context.GameState, context.ContinueNum, context.HP, context.ElapsedGameTime));
+        Assert.Equal(continues > 0 ? state : null, OpenLive.Load() ? OpenLive.Play!.GameState : (EGameState?)null);
     }
 
     public static TheoryData<string, byte[]?, byte[]?> Backgrounds() => new()
