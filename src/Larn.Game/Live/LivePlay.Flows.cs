@@ -38,37 +38,52 @@ public sealed partial class LivePlay
     {
         if (Dialogs.IsOpen) return;
         if (dialogs.IsActive) dialogs.GoBack();
-        else if (pauseButton.IsEnabled) Pause();
+        else if (pauseButton.IsEnabled || IsMovie && GameState == EGameState.Playing) Pause();
+        else if (context.LiveMode == ELiveMode.TestLive && skipButton.IsEnabled) Skip();
     }
 
-    /// <summary>Captions give way to a touch, and a movie, which has no buttons, stops.</summary>
-    private void OnAnyPress(Touch touch)
+    private void OnAnyPress(Touch touch) => GiveWay();
+
+    /// <summary>Captions make room for what follows, and a movie, which has no buttons, stops.</summary>
+    private void GiveWay()
     {
         if (GameState is EGameState.None or EGameState.Ready) back.Hurry();
         if (GameState == EGameState.Finish) front.Hurry();
-        if (context.LiveMode == ELiveMode.Mv && GameState == EGameState.Playing) Pause();
+        if (IsMovie && GameState == EGameState.Playing) Pause();
     }
 
     private void OnApplicationPause(bool pause)
     {
         isAway = pause;
-        if (GameState == EGameState.Playing && pause) SetPause(true, enableSuspendSave: true);
-        else if (GameState == EGameState.Stop && !pause && !dialogs.IsActive && !front.IsActiveRetryCount) ComeBack();
+        FollowPlayer();
     }
 
-    /// <summary>Lives without a pause of their own go on by themselves.</summary>
-    private void ComeBack()
+    /// <summary>The player can't play now. A movie asks for no hands, so it also runs beside another window.</summary>
+    private bool IsLeftAlone => isAway || Dialogs.IsOpen || !IsMovie && Stage.Attention.IsAway;
+
+    /// <summary>Stops while the player is kept away. Lives without a pause of their own go on by themselves.</summary>
+    private void FollowPlayer()
     {
-        if (context.LiveMode is ELiveMode.Tutorial or ELiveMode.TestLive) SetPause(false, enableSuspendSave: false);
-        else dialogs.OpenDialog(EDialogKind.Pause);
+        if (GameState == EGameState.Playing && IsLeftAlone)
+        {
+            isHeld = context.LiveMode is ELiveMode.Tutorial or ELiveMode.TestLive || IsMovie && !isAway;
+            if (isHeld) SetPause(true, enableSuspendSave: false);
+            else Pause();
+        }
+        else if (isHeld && !IsLeftAlone)
+        {
+            isHeld = false;
+            SetPause(false, enableSuspendSave: false);
+        }
     }
 
     /// <summary>Plays, unless nobody is looking any more.</summary>
     private void GoOn()
     {
         GameState = EGameState.Stop;
-        if (!isAway) SetPause(false, enableSuspendSave: false);
+        SetPause(false, enableSuspendSave: false);
         SetPauseButtonInteractable(true);
+        FollowPlayer();
     }
 
     private void OnDialogClosed(EDialogClickKind click)
@@ -83,7 +98,7 @@ public sealed partial class LivePlay
             case PauseSettings:
                 AskSettings();
                 break;
-            case PauseRetire when context.LiveMode == ELiveMode.Mv:
+            case PauseRetire when IsMovie:
                 leave(LiveScene.ENextScene.MusicSelect);
                 break;
             case PauseRetire or LiveFailureRetire:
@@ -128,6 +143,8 @@ public sealed partial class LivePlay
     private IEnumerable<Wait?> CountDown(bool playVoice)
     {
         SetPauseButtonInteractable(false);
+        // Fingers come back to all the notes that they held.
+        Stage.Touches.MultiTouch = true;
         yield return Wait.For(front.PlayRetryCount(playVoice));
         GoOn();
     }

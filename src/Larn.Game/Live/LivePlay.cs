@@ -39,29 +39,29 @@ public sealed partial class LivePlay : Node, IKeyControl
     /// <summary>By how much notes come later than the song's clock says.</summary>
     private readonly double totalDelay;
     private double nextAutosave, endAt;
-    private bool isAway;
+    private bool isAway, isHeld;
 
     public LivePlay(PlayContext context, LoadedLive live, LiveSounds sounds, LiveDialogs dialogs, Action<LiveScene.ENextScene> leave)
     {
         (this.context, this.live, this.sounds, this.dialogs, this.leave) = (context, live, sounds, dialogs, leave);
-        var (option, isMovie) = (context.Options, context.LiveMode == ELiveMode.Mv);
+        var option = context.Options;
         recorder = new(context);
         totalDelay = Memory.Of<LatencyMemory>().Seconds + PlayHelpers.GetTimingAdjustSec(option.TimingAdjust);
         IsResumed = context.IsReturned;
         if (!IsResumed) SetToStart();
-        song = sounds.PlayMusic(isMovie ? 0 : context.ElapsedGameTime + totalDelay, paused: true);
+        song = sounds.PlayMusic(IsMovie ? 0 : context.ElapsedGameTime + totalDelay, paused: true);
 
         Fill();
         Solid = true;
         movies = Add(new LiveMovie(context, live.Archive, () => song.Position));
         back = Add(new BackCaptions(context, live.Jacket));
         front = new FrontCaptions(sounds);
-        if (isMovie) dialogs.Filter = movies.Filter;
+        if (IsMovie) dialogs.Filter = movies.Filter;
         else field = Add(MakeField(option));
         var hasSkip = context.LiveMode is ELiveMode.Tutorial or ELiveMode.TestLive;
         pauseButton = Add(new RoundButton(Icon.Pause, radius: 36)
         {
-            IsEnabled = false, Active = !isMovie && !hasSkip, Clicked = Pause,
+            IsEnabled = false, Active = !IsMovie && !hasSkip, Clicked = Pause,
         }).Around(1220, 56);
         skipButton = Add(new RoundButton(Icon.Next, radius: 36) { IsEnabled = false, Active = hasSkip, Clicked = Skip }).Around(1220, 56);
         pauseButton.Alpha = skipButton.Alpha = IsResumed ? 1 : 0;
@@ -76,10 +76,16 @@ public sealed partial class LivePlay : Node, IKeyControl
     /// <summary>There is something to see.</summary>
     public bool IsReady => movies.IsReady;
 
+    private bool IsMovie => context.LiveMode == ELiveMode.Mv;
+
     public bool IsMain => true;
 
-    /// <summary>Hands that are busy with the lanes leave no live by mistake.</summary>
-    public bool TakeKey(string key) => true;
+    /// <summary>Hands that are busy with the lanes leave no live by mistake: only Tab leads to the button in the corner.</summary>
+    public bool TakeKey(string key)
+    {
+        if (key == "Return") GiveWay();
+        return key != "Tab";
+    }
 
     public EGameState GameState
     {
@@ -122,7 +128,7 @@ public sealed partial class LivePlay : Node, IKeyControl
     {
         context.IsReturned = true;
         context.TotalNoteCount = live.Chart.TotalNoteCount;
-        context.ElapsedGameTime = context.LiveMode == ELiveMode.Mv ? 0 : -LeadIn;
+        context.ElapsedGameTime = IsMovie ? 0 : -LeadIn;
         if (LiveTest.SeekRate > 0 && live.Chart.NoteModels is { } notes) LiveTest.Skip(context, notes, LiveTest.SeekRate * sounds.MusicSeconds);
         context.LiveContinueDamageGuardTime = context.ElapsedGameTime - 1;
     }
@@ -215,6 +221,7 @@ public sealed partial class LivePlay : Node, IKeyControl
     /// <summary>Before the frame's touches are judged, so that they find the notes where they are now.</summary>
     private void Tick()
     {
+        FollowPlayer();
         if (GameState != EGameState.Playing) return;
         if (!back.IsFirstOuted && song.Position >= BeginFadeOutOffset) back.MaskFadeOut();
         field?.UpdateMusicTime((float)(song.Position - totalDelay));

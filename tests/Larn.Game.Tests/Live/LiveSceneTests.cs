@@ -1,6 +1,8 @@
+using System.Numerics;
 using Larn.Game.Core;
 using Larn.Game.Live;
 using Larn.Game.Rhythm;
+using Larn.Game.Rhythm.Charts;
 using Larn.Game.Tests.Net;
 using Larn.Game.Title;
 using Larn.Platform.Tests.Movies;
@@ -39,9 +41,9 @@ public sealed class LiveSceneTests : IDisposable
         live.Until(() => context.GameState == EGameState.Playing);
         Check();
 
-        live.Leave();
+        live.Game.Stage.SetPaused(true);
         live.Seconds(1);
-        live.Return();
+        live.Game.Stage.SetPaused(false);
         live.Press("続ける");
         live.Until(() => context.GameState == EGameState.Playing);
         live.Until(() => context.ElapsedGameTime > 100);
@@ -247,21 +249,81 @@ public sealed class LiveSceneTests : IDisposable
         live.Until(() => live.Scene == ESceneType.Title);
     }
 
+    public enum Disturbance { Minimized, OtherWindow, Dialog }
+
+    /// <summary>A movie alone needs no hands, and only a live that costs something is written down.</summary>
     [Theory]
-    [InlineData(ELiveMode.Normal, EGameState.Stop, ESuspendedDataType.Suspend)]
-    [InlineData(ELiveMode.Tutorial, EGameState.Playing, ESuspendedDataType.None)]
-    [InlineData(ELiveMode.TestLive, EGameState.Playing, ESuspendedDataType.None)]
-    public void OnlyALiveThatCostsSomethingWaitsForThePlayer(ELiveMode mode, EGameState back, ESuspendedDataType record)
+    [InlineData(ELiveMode.Normal, Disturbance.Minimized, EGameState.Stop, EGameState.Stop)]
+    [InlineData(ELiveMode.Normal, Disturbance.OtherWindow, EGameState.Stop, EGameState.Stop)]
+    [InlineData(ELiveMode.Normal, Disturbance.Dialog, EGameState.Stop, EGameState.Stop)]
+    [InlineData(ELiveMode.Tutorial, Disturbance.Minimized, EGameState.Stop, EGameState.Playing)]
+    [InlineData(ELiveMode.TestLive, Disturbance.OtherWindow, EGameState.Stop, EGameState.Playing)]
+    [InlineData(ELiveMode.TestLive, Disturbance.Dialog, EGameState.Stop, EGameState.Playing)]
+    [InlineData(ELiveMode.Mv, Disturbance.Minimized, EGameState.Stop, EGameState.Stop)]
+    [InlineData(ELiveMode.Mv, Disturbance.OtherWindow, EGameState.Playing, EGameState.Playing)]
+    [InlineData(ELiveMode.Mv, Disturbance.Dialog, EGameState.Stop, EGameState.Playing)]
+    public void ALiveWaitsForThePlayer(ELiveMode mode, Disturbance what, EGameState meanwhile, EGameState after)
     {
         var context = live.Make();
         context.LiveMode = mode;
         live.Play(context);
-        live.Leave();
+        Disturb(true);
         live.Seconds(1);
-        Assert.Equal(EGameState.Stop, context.GameState);
-        live.Return();
-        live.Frames(1);
-        Assert.Equal((back, record), (context.GameState, OpenLive.DataType));
+        Assert.Equal(meanwhile, context.GameState);
+        Disturb(false);
+        live.Seconds(1);
+        Assert.Equal((after, mode == ELiveMode.Normal), (context.GameState, OpenLive.DataType == ESuspendedDataType.Suspend));
+
+        void Disturb(bool begins)
+        {
+            if (what == Disturbance.Minimized) live.Game.Stage.SetPaused(begins);
+            else if (what == Disturbance.OtherWindow) live.Game.Stage.Attention.Set(isAway: begins);
+            else _ = begins ? Dialogs.Tell("NoCards") : Dialogs.Close();
+        }
+    }
+
+    [Fact]
+    public void BothHandsComeBackToTheirHoldsAfterAPause()
+    {
+        var context = live.Make(records: [.. from end in (int[])[1000, 4000] from lane in (int[])[2, 3]
+            select new ImportNoteData(end, lane, end == 1000 ? ImportNoteType.Hold : ImportNoteType.Release, 0)]);
+        live.Play(context);
+        live.Until(() => context.ElapsedGameTime > 0.98);
+        Hands(live.Game.Press);
+        live.Until(() => context.ElapsedGameTime > 2);
+        live.GoBack();
+        Hands(live.Game.Release);
+        live.Press("続ける");
+        live.Seconds(1);
+        Hands(live.Game.Press);
+        live.Until(() => context.ElapsedGameTime > 3.98);
+        Hands(live.Game.Release);
+        Assert.Equal(4, context.JudgeCount[(int)EJudgeRating.Perfect]);
+
+        void Hands(Action<Vector2, int> move)
+        {
+            move(new(-100, -245), 0);
+            move(new(100, -245), 1);
+            live.Frames(1);
+        }
+    }
+
+    [Theory]
+    [InlineData(ELiveMode.Normal, "Return Left Down", EGameState.Playing, ESceneType.Live)]
+    [InlineData(ELiveMode.Normal, "Tab Return", EGameState.Stop, ESceneType.Live)]
+    [InlineData(ELiveMode.Mv, "Escape", EGameState.Stop, ESceneType.Live)]
+    [InlineData(ELiveMode.Mv, "Return", EGameState.Stop, ESceneType.Live)]
+    [InlineData(ELiveMode.TestLive, "Escape", EGameState.Stop, ESceneType.Result)]
+    [InlineData(ELiveMode.Tutorial, "Escape", EGameState.Playing, ESceneType.Live)]
+    [InlineData(ELiveMode.Tutorial, "Tab Return", EGameState.Stop, ESceneType.Adventure)]
+    public void KeysStopAndLeaveALive(ELiveMode mode, string keys, EGameState state, ESceneType scene)
+    {
+        var context = live.Make();
+        context.LiveMode = mode;
+        live.Play(context);
+        foreach (var key in keys.Split(' ')) live.Key(key);
+        live.Seconds(1);
+        Assert.Equal((state, scene), (context.GameState, live.Scene));
     }
 }
 

@@ -3,6 +3,7 @@ using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Live;
 using Larn.Game.Rhythm;
+using Larn.Game.Rhythm.Charts;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -36,14 +37,20 @@ internal sealed class TestLive : IDisposable
 
     public ESceneType Scene => Scenes.CurrentSceneType;
 
-    /// <summary>Notes are milliseconds of the middle lane.</summary>
-    public PlayContext Make(int songSeconds = 6, int[]? notes = null, byte[]? movie = null, byte[]? background = null)
+    /// <summary>Notes are milliseconds of the middle lane, where no chart is given.</summary>
+    public PlayContext Make(
+        int songSeconds = 6, int[]? notes = null, ImportNoteData[]? records = null, byte[]? movie = null, byte[]? background = null)
     {
         notes ??= [1000, 2000, 3000, 4000];
+        records ??= Array.ConvertAll(notes, static time => new ImportNoteData(time, 2, ImportNoteType.Normal, 0));
         var (chart, pack) = (TestGame.FileOf("notes"), TestGame.FileOf("pack"));
         using (var writer = new BinaryWriter(File.Create(chart)))
         {
-            int[] numbers = [3000, 500, 1000, songSeconds * 1000, 0, notes.Length, .. notes.SelectMany(static time => (int[])[time, 2, 0, 0])];
+            int[] numbers =
+            [
+                3000, 500, 1000, songSeconds * 1000, 0, records.Length,
+                .. records.SelectMany(static one => (int[])[one.MilliSec, one.Lane, (int)one.Type, one.AdditionalData]),
+            ];
             foreach (var number in numbers) writer.Write(number);
         }
         if (!Songs.TryGetValue(songSeconds, out var song)) Songs[songSeconds] = song = TestOgg.Tone(songSeconds, rate: 8000, channels: 1);
@@ -110,9 +117,16 @@ internal sealed class TestLive : IDisposable
     /// <summary>The game that the live runs in.</summary>
     public TestGame Game => stage;
 
-    public void Leave() => stage.Stage.SetPaused(true);
-    public void Return() => stage.Stage.SetPaused(false);
     public void GoBack() => stage.Stage.GoBack();
+
+    public void Key(string key)
+    {
+        foreach (var isDown in (bool[])[true, false])
+        {
+            stage.Stage.Keys.Push(key, isDown, stage.Stage.Time.Exact);
+            stage.Frames(2);
+        }
+    }
 
     /// <summary>Tells the device from where the song is about to sound.</summary>
     public void Cue(double seconds) => device!.SongSeconds = seconds;

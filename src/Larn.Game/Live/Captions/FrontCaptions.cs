@@ -34,8 +34,6 @@ public sealed class FrontCaptions : Node
     /// <summary>The player goes on to the result.</summary>
     public void Hurry() => isHurried = true;
 
-    public bool IsActiveRetryCount => count.Active;
-
     public IEnumerable<Wait?> PlayFullComboTelop() => Play(fullCombo, EMeTable.FullCombo, FullComboLoopTime);
     public IEnumerable<Wait?> PlayFullExcellentTelop() => Play(fullExcellent, EMeTable.FullExcellent, FullComboLoopTime);
 
