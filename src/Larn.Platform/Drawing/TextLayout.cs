@@ -19,7 +19,7 @@ internal static class TextLayout
     private const string Stops = "、。！？…　 ";
     private const string Particles = "はがにでとものへて", AfterParticles = "はがにでとものへてねよだ";
     private const char WideSpace = '　';
-    private const string NeverLast = "“（〔［｛〈《「『【([{$¥";
+    private const string NeverLast = "“（〔［｛〈《「『【([{$¥っッ";
 
     /// <summary>Between two kanji they mostly join a compound, as in 流れ星.</summary>
     private const string Joints = "いきぎしちつびみりえけげせべめれん";
@@ -134,7 +134,7 @@ internal static class TextLayout
         const int ending = 3;
         for (var i = at; i < at + ending; i++)
             if (i >= text.Length || Stops.Contains(text[i]) || text[i] == '\n') return false;
-        return text[at - 1] != 'っ' && text[at] is not ('う' or 'ん') && !Inseparable.Any(pair => text[at - 1] == pair[0] && text[at] == pair[1]);
+        return text[at] is not ('う' or 'ん') && !Inseparable.Any(pair => text[at - 1] == pair[0] && text[at] == pair[1]);
     }
 
     private static bool EndsPhrase(string text, int at)

@@ -20,6 +20,7 @@ public sealed class LabelTests : IDisposable
     [InlineData(TextAlign.Left, "もうかたづけましたからね。", 9, 2)]
     [InlineData(TextAlign.Left, "いま見た流れ星はきれい", 7, 2)]
     [InlineData(TextAlign.Left, "食べちゃった。……ふたつ", 7, 2)]
+    [InlineData(TextAlign.Left, "夜の海は真っ黒だけど、", 7, 2)]
     [InlineData(TextAlign.Left, "おにぎりが四つある。　うそ", 10, 2)]
     [InlineData(TextAlign.Centre, "あいう、かきくけこさし", 7, 2)]
     [InlineData(TextAlign.Centre, "あ、いうえおかきくけこ", 8, 2)]
