@@ -3,19 +3,29 @@
 Both are OpenType with cubic outlines. Needs fonttools. Run once for each weight:
 
     complete.py NotoSansCJK-Bold.ttc Mplus1-Bold.otf
+
+It also lists the letters that players may write: what the font has, but nothing invisible and no marks for other letters.
 """
 import sys
+import unicodedata
+from pathlib import Path
 
 from fontTools.pens.t2CharStringPen import T2CharStringPen
 from fontTools.ttLib import TTFont
 
 LIKE_OTHERS = {0xFF5E: 0x301C, 0x2011: 0x2D}
+LETTERS = Path(__file__).parents[2] / "src/Larn.Protocol/Player/letters.txt"
 BEYOND_THE_STANDARD = "♡♥♤♠♢♧♣✕✓⋯゠"
 
 
 def standard_characters():
     pairs = (bytes([first, second]) for first in range(0x81, 0xFD) for second in range(0x40, 0xFD))
     return {ord(letter) for pair in pairs for letter in pair.decode("cp932", errors="ignore") if not "\ue000" <= letter < "\uf900"}
+
+
+def list_letters(codes):
+    letters = [chr(code) for code in sorted(codes) if code < 0x10000 and unicodedata.category(chr(code))[0] not in "CMZ"]
+    LETTERS.write_text("".join("".join(letters[i:i + 100]) + "\n" for i in range(0, len(letters), 100)), "utf-8", newline="\n")
 
 
 def main(source_path, target_path):
@@ -46,6 +56,7 @@ def main(source_path, target_path):
         if table.isUnicode() and table.format != 14:
             table.cmap.update({code: name for code, name in added.items() if code < 0x10000 or table.format == 12})
     target.save(target_path)
+    list_letters(target.getBestCmap())
     print(f"{len(added)} characters added")
 
 

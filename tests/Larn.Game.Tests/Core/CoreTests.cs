@@ -1,4 +1,6 @@
 using Larn.Game.Core;
+using Larn.Platform;
+using Larn.Protocol.Player;
 
 namespace Larn.Game.Tests.Core;
 
@@ -25,10 +27,22 @@ public class CoreTests
     [InlineData("\u202Eはなこ", true)]
     [InlineData("", false)]
     [InlineData("はなこ🎵", true)]
+    [InlineData("はなこ✨", true)]
+    [InlineData("はな　こ♡ é", false)]
     [InlineData("e\u0301", true)]
     [InlineData("は\u3099", true)]
     [InlineData("☆\uFE0F", true)]
     public void NamesThatAreRefused(string name, bool isRefused) => Assert.Equal(isRefused, StringChecker.IsExistSurrogateChar(name));
+
+    [Fact]
+    public void FontsHaveAllThatPlayersMayWrite()
+    {
+        using var game = new TestGame();
+        using var bold = Stage.Current.Fonts.Make(20, bold: true);
+        using var medium = Stage.Current.Fonts.Make(20, bold: false);
+        var usable = Enumerable.Range(0, char.MaxValue + 1).Where(static unit => WrittenText.IsUsable((char)unit)).ToArray();
+        Assert.DoesNotContain(usable, unit => !bold.ContainsGlyph(unit) || !medium.ContainsGlyph(unit));
+    }
 
     [Fact]
     public void OneNoticeAtATimeTellsSo()
