@@ -19,8 +19,8 @@ internal sealed class CardCount : Row
 
     private void Show(int count, int most)
     {
-        number.Text = $"{count}";
-        room.Text = $"/{most}";
+        number.Text = $"{count:N0}";
+        room.Text = $"/{most:N0}";
         gauge.Amount = count / (float)Math.Max(1, most);
     }
 }

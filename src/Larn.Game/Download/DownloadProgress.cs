@@ -26,7 +26,7 @@ public sealed class DownloadProgress : Node
         ];
     }
 
-    public void SetCount(int done, int total) => count.Text = $"({done}/{total})";
+    public void SetCount(int done, int total) => count.Text = $"({done:N0}/{total:N0})";
 
     /// <summary>From 0 to 1.</summary>
     public void SetData(float progress)

@@ -66,7 +66,7 @@ internal sealed class EventTopScreen : Screen
                     .. master.ScenarioId > 0 ? (Node[])[Small("EventStory", TellStory, Icon.Film)] : [],
                     Small("EventRules", () => _ = ShowRules()), Small("EventHelp", ShowHelp),
                 ],
-            }.At(24, 520, 496, 44),
+            }.At(24, 542, 496, 44),
             .. panels,
         ];
     }

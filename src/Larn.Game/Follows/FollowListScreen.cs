@@ -49,7 +49,7 @@ internal sealed class FollowListScreen : Screen
     private void Arrange(bool keepsPlace = false)
     {
         shown = followed.Filtered(memory.Filter).Sorted(memory.Order);
-        (count.Text, most.Text) = ($"{followed.Count}", $"/{Player.UserGameStructure.follow_max_num}");
+        (count.Text, most.Text) = ($"{followed.Count:N0}", $"/{Player.UserGameStructure.follow_max_num:N0}");
         key.Text = FollowSortDialog.NameOf(memory.Order.Type);
         way.Text = Texts[memory.Order.IsDescending ? "SortDown" : "SortUp"];
         list.WhenEmpty = Texts[followed.Count == 0 ? "FollowNobody" : "ListNoMatch"];

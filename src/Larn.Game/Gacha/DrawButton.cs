@@ -30,7 +30,6 @@ internal sealed class DrawButton : Button
         price = new($"{offer.Price:N0}", Skin.OnRose(22)) { Align = TextAlign.Right };
         mark = new(offer.Money == EDataType.Medal ? Mark.Medal : Mark.Diamond);
         Content = [count, pill, mark, price];
-        if (offer.IsPaid) Add(new Badge(Texts["GachaPaid"], Skin.Violet)).Around(40, 0);
     }
 
     /// <summary>What the last card is at least.</summary>
@@ -53,6 +52,7 @@ internal sealed class DrawButton : Button
         pill.At(left, middle - height / 2, width, height);
         mark.At(left + 8, middle - (height - 12) / 2, height - 12, height - 12);
         price.At(left + height, middle - height / 2, width - height - 14, height);
+        if (offer.IsPaid) Add(new Badge(Texts["GachaPaid"], Skin.Violet)).Around(Width - 40, 0);
         foreach (var part in new Node[] { pill, mark, price }) part.Active = hasPrice;
     }
 }

@@ -68,7 +68,7 @@ internal sealed class CardFacts : Node
         };
         var well = new Well
         {
-            Content = [level.At(24, 10, 160, 44), .. Value(344, "HP", card.hp, Skin.GoodInk), .. Value(532, "GP", card.gp, Skin.RoseInk)],
+            Content = [level.At(24, exp == null ? 26 : 10, 160, 44), .. Value(344, "HP", card.hp, Skin.GoodInk), .. Value(532, "GP", card.gp, Skin.RoseInk)],
         };
         if (exp is not { } gained) return well;
         var growth = CardGrowth.Of(card.level, master.MaxLevel, gained, Tables.UnitLevelMaster.CurveOf(master.Rarity));
