@@ -21,7 +21,7 @@ namespace Larn.Game.Live;
 /// </summary>
 public sealed partial class LivePlay : Node, IKeyControl
 {
-    private const double AutosaveSeconds = 1, LastChordSeconds = 0.6, FullComboSeconds = 2.2;
+    private const double AutosaveSeconds = 1, LastChordSeconds = 0.6;
 
     private readonly PlayContext context;
     private readonly LoadedLive live;
@@ -210,7 +210,7 @@ public sealed partial class LivePlay : Node, IKeyControl
     private void End()
     {
         recorder.SaveResultData();
-        if (endAt == 0) endAt = song.Position + (context.IsFullCombo() ? FullComboSeconds : LastChordSeconds);
+        if (endAt == 0) endAt = song.Position + LastChordSeconds;
         if (song.Position >= endAt) Run(Clear());
     }
 

@@ -22,7 +22,7 @@ public sealed class LiveSounds : IDisposable
     private readonly SoundSystem sounds = Stage.Current.Sounds;
     private readonly SoundSource music, noteSe, holdLoop, se, me;
     private readonly List<int> loopLanes = [];
-    private readonly double[] lastPlayed = [.. Enum.GetValues<ENoteSeTable>().Select(static _ => double.NegativeInfinity)];
+    private readonly Dictionary<string, double> lastPlayed = [];
 
     public LiveSounds()
     {
@@ -91,17 +91,18 @@ public sealed class LiveSounds : IDisposable
         }
     }
 
-    /// <summary>The notes of a chord sound as one: twice the same tap would only be twice as loud.</summary>
-    public void PlayNoteSe(ENoteSeTable sound)
+    public void PlayNoteSe(ENoteSeTable sound) => PlayOnce(noteSe, sound.ToString());
+    public void PlaySe(ESeTable sound) => PlayOnce(se, sound.ToString());
+    public void PlayMe(EMeTable sound) => me.Play(sound.ToString());
+
+    /// <summary>The notes of a chord sound as one, and so do their skills: twice the same would only be twice as loud.</summary>
+    private void PlayOnce(SoundSource source, string cue)
     {
         var now = Stage.Current.Time.Now;
-        if (now - lastPlayed[(int)sound] < ChordSeconds) return;
-        lastPlayed[(int)sound] = now;
-        noteSe.Play(sound.ToString());
+        if (now - lastPlayed.GetValueOrDefault(cue, double.NegativeInfinity) < ChordSeconds) return;
+        lastPlayed[cue] = now;
+        source.Play(cue);
     }
-
-    public void PlaySe(ESeTable sound) => se.Play(sound.ToString());
-    public void PlayMe(EMeTable sound) => me.Play(sound.ToString());
 
     /// <summary>What is heard when a note is judged, or when a press met none.</summary>
     public void PlayNoteSe(EJudgeRating rating, ENoteGimmickType kind, int lane)

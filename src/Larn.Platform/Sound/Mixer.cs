@@ -26,11 +26,6 @@ internal sealed class Mixer
         lock (Gate) sources.Add(source);
     }
 
-    public void Remove(SoundSource source)
-    {
-        lock (Gate) sources.Remove(source);
-    }
-
     /// <summary>When a device last asked for sound.</summary>
     public double LastAsked => Volatile.Read(ref lastAsked);
 
@@ -52,6 +47,7 @@ internal sealed class Mixer
         {
             foreach (var bus in buses) bus.Advance(frames);
             foreach (var source in sources) source.Mix(output, frames, Line.Frames);
+            sources.RemoveAll(static source => source.IsOver);
             Line.Deliver(frames, time, latency);
         }
     }

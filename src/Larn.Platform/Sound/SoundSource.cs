@@ -6,12 +6,14 @@ namespace Larn.Platform.Sound;
 /// </summary>
 public sealed class SoundSource : IDisposable
 {
+    private const float LastFadeSeconds = 0.4f;
+
     private readonly SoundSystem system;
     private readonly SoundBus bus;
     private readonly Voice[] voices;
     private Voice? newest;
     private Recording? prepared;
-    private bool failed;
+    private bool failed, isDisposed;
 
     internal SoundSource(SoundSystem system, SoundBus bus, int voiceCount)
     {
@@ -83,7 +85,16 @@ public sealed class SoundSource : IDisposable
         }
     }
 
-    public void Dispose() => system.Mixer.Remove(this);
+    /// <summary>What still sounds fades away.</summary>
+    public void Dispose()
+    {
+        FadeOutSeconds = Math.Max(FadeOutSeconds, LastFadeSeconds);
+        Stop();
+        lock (system.Mixer.Gate) isDisposed = true;
+    }
+
+    /// <summary>Nothing will ever be heard of it again.</summary>
+    internal bool IsOver => isDisposed && Array.TrueForAll(voices, static voice => voice.IsFree);
 
     internal void SetPaused(Voice? voice, bool paused)
     {

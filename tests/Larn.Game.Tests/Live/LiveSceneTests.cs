@@ -1,6 +1,7 @@
 using System.Numerics;
 using Larn.Game.Core;
 using Larn.Game.Live;
+using Larn.Game.Live.Captions;
 using Larn.Game.Rhythm;
 using Larn.Game.Rhythm.Charts;
 using Larn.Game.Tests.Net;
@@ -84,7 +85,12 @@ public sealed class LiveSceneTests : IDisposable
         live.Frames(1);
         Assert.True(OpenLive.Load());
         Assert.Equal(ESuspendedDataType.Result, OpenLive.DataType);
-        live.Until(() => live.Scene == ESceneType.Result);
+        // One caption and its jingle after the other.
+        live.Until(() =>
+        {
+            Assert.InRange(Scenes.CurrentScene?.All<WordTelop>().Count() ?? 0, 0, 1);
+            return live.Scene == ESceneType.Result;
+        });
         var play = OpenLive.Result!.RequestParameter;
         Assert.Equal((4, 4, true, true, 1000), (play.ExcellentCount, play.Combo, play.FullCombo, play.FullExcellent, play.RemainingHp));
     }

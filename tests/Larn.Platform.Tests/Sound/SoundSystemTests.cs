@@ -83,17 +83,20 @@ public sealed class SoundSystemTests : IDisposable
         Assert.True(music.IsPlaying);
     }
 
-    [Fact]
-    public void FadesOutBeforeItStops()
+    [Theory]
+    [InlineData(0.3f, false)]
+    [InlineData(0, true)]
+    public void FadesOutBeforeItStops(float seconds, bool isGone)
     {
         var source = Source();
-        source.FadeOutSeconds = 0.2f;
+        source.FadeOutSeconds = seconds;
         source.Play("a");
-        Advance(0.1);
-        source.Stop();
-        Advance(0.1);
-        Assert.Equal(SoundStatus.Playing, source.Status);
+        Advance(0.05);
+        if (isGone) source.Dispose();
+        else source.Stop();
         Advance(0.2);
+        Assert.Equal(SoundStatus.Playing, source.Status);
+        Advance(0.21);
         Assert.Equal(SoundStatus.Stop, source.Status);
     }
 

@@ -8,7 +8,7 @@ namespace Larn.Game.Live.Captions;
 /// <summary>In front of the notes: how the live ended, each with its jingle, and the count before it goes on.</summary>
 public sealed class FrontCaptions : Node
 {
-    private const float FullComboLoopTime = 1.6f, LiveClearLoopTime = 1.6f, JingleDelay = 0.15f;
+    private const float FullComboLoopTime = 2, LiveClearLoopTime = 1.6f, JingleDelay = 0.15f;
     private const int FirstCountVoice = 6, CountVoices = 2;
 
     private static readonly WordColors
@@ -37,9 +37,10 @@ public sealed class FrontCaptions : Node
     public IEnumerable<Wait?> PlayFullComboTelop() => Play(fullCombo, EMeTable.FullCombo, FullComboLoopTime);
     public IEnumerable<Wait?> PlayFullExcellentTelop() => Play(fullExcellent, EMeTable.FullExcellent, FullComboLoopTime);
 
-    /// <summary>It stays until the scene is gone.</summary>
+    /// <summary>After the fanfare of a full combo. It stays until the scene is gone.</summary>
     public IEnumerable<Wait?> PlayLiveClearTelop()
     {
+        yield return Wait.Until(() => !fullCombo.Active && !fullExcellent.Active);
         sounds.PlayMe(EMeTable.LiveClear);
         isHurried = false;
         yield return Wait.For(clear.Enter());
