@@ -8,6 +8,9 @@ public sealed class SongPreview : Node
 {
     private const float FadeSeconds = 0.5f;
 
+    /// <summary>A chorus is the loudest part of its song; here it is as loud as the menus' music, which it takes the place of.</summary>
+    private const float Level = 0.5f;
+
     private readonly SoundSource source = Stage.Sounds.AddSource("previews", voices: 2);
     private readonly HashSet<string> addCueSheetList = [];
     private Playback playing;
@@ -15,7 +18,7 @@ public sealed class SongPreview : Node
 
     public SongPreview() => source.FadeInSeconds = source.FadeOutSeconds = FadeSeconds;
 
-    public void SetSoundVolume(float volume) => source.Volume = volume;
+    public void SetSoundVolume(float volume) => source.Volume = volume * Level;
 
     /// <summary>One that plays already goes on.</summary>
     public Playback Play(string path, int previewId, bool isLoop)
