@@ -91,7 +91,7 @@ internal sealed class GrowthResult : ResultScreen
         if (IsAnother) await Dialogs.Tell("EvolutionEnd");
         if (after.skill_level > before.skill_level) Sounds.PlaySe(ESeTable.se_menu_levelup01);
         if (IsAnother || after.exp == before.exp) return;
-        Sounds.PlaySe(ESeTable.se_menu_countup01);
+        IsCounting = true;
         var (from, levels) = (before.exp, after.level - before.level);
         for (var reached = before.level + 1; reached <= after.level; reached++)
         {
@@ -99,10 +99,10 @@ internal sealed class GrowthResult : ResultScreen
             // Just short of its end, where the gauge is full and the level not yet reached.
             await Step(LevelsSeconds / levels, part => Show(Math.Min(end - 1, (int)Ease.Mix(start, end, part))));
             Show(from = end);
-            Sounds.PlaySe(ESeTable.se_menu_levelup01);
         }
+        if (levels > 0) Sounds.PlaySe(ESeTable.se_menu_levelup01);
         if (after.exp > from) await Step(RestSeconds, part => Show((int)Ease.Mix(from, after.exp, Ease.OutQuint(part))));
-        Sounds.StopSe(ESeTable.se_menu_countup01);
+        IsCounting = false;
         Finish();
     }
 

@@ -101,11 +101,7 @@ internal abstract class Performance : Node
         return telling.Step(seconds - from, part => PoseAll(Ease.Mix(from, seconds, part)));
     }
 
-    /// <summary>Left out by a player in a hurry: all at once would be noise.</summary>
-    protected void Hear(ESeTable sound)
-    {
-        if (!telling.IsHurried) Sounds.PlaySe(sound);
-    }
+    protected void Hear(ESeTable sound) => telling.Hear(sound);
 
     protected void Gather() => gathering.Play();
 
@@ -120,7 +116,7 @@ internal abstract class Performance : Node
             foreach (var cheer in Cheers)
             {
                 await Until(time + 0.3f);
-                Sounds.PlaySe(cheer);
+                telling.Cheer(cheer);
             }
             await Until(burstAt + LastSeconds);
             await telling.Pause();
@@ -146,7 +142,7 @@ internal abstract class Performance : Node
 
     private static Halo HaloOf(EAttribute light) => new(980, light == EAttribute.None ? null : Skin.ColorOf(light));
 
-    private void Skip() => left.TrySetResult();
+    private void Skip() => telling.Finish();
 
     protected override void OnEnabled() => Stage.BackPressed += Skip;
     protected override void OnDisabled() => Stage.BackPressed -= Skip;

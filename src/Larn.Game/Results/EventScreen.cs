@@ -97,7 +97,7 @@ internal sealed class EventScreen : ResultScreen
 
     protected override async Task Tell()
     {
-        Sounds.PlaySe(ESeTable.se_menu_countup01);
+        IsCounting = true;
         await Step(LineSeconds, Earn);
         await Step(CountSeconds, Keep);
         if (goods.Length > 0)
@@ -105,7 +105,7 @@ internal sealed class EventScreen : ResultScreen
             await Step(CountSeconds, part => Array.ForEach(goods, one => one.Earn(part)));
             await Step(CountSeconds, part => Array.ForEach(goods, one => one.Keep(part)));
         }
-        Sounds.StopSe(ESeTable.se_menu_countup01);
+        IsCounting = false;
         await TellRewards(report.Answer.event_data[0].event_point_reward_data);
     }
 

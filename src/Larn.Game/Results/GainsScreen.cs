@@ -63,7 +63,7 @@ internal sealed class GainsScreen : ResultScreen
 
     protected override async Task Tell()
     {
-        Sounds.PlaySe(ESeTable.se_menu_countup01);
+        IsCounting = true;
         await Step(BonusSeconds, Earn);
         await Step(CountSeconds, Keep);
         for (var i = 0; i < level.Count; i++)
@@ -71,7 +71,7 @@ internal sealed class GainsScreen : ResultScreen
             await Step(LevelSeconds, part => level.Show(i, part));
             level.End(i);
         }
-        Sounds.StopSe(ESeTable.se_menu_countup01);
+        IsCounting = false;
         foreach (var drop in drops)
         {
             Sounds.PlaySe(ESeTable.se_menu_result_drop01);

@@ -35,7 +35,8 @@ internal sealed class LevelGauge : Node
         level.Text = NameOf(steps[index].Level);
         level.Style = Skin.Title.In(Skin.RoseInk);
         level.Pop(from: 1.3f);
-        Sounds.PlaySe(ESeTable.se_menu_levelup01);
+        // One fanfare for the whole rise.
+        if (!steps.Skip(index + 1).Any(static later => later.IsLevelUp)) Sounds.PlaySe(ESeTable.se_menu_levelup01);
     }
 
     private void Show(LevelStep step, float part)

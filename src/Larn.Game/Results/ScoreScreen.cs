@@ -39,9 +39,9 @@ internal sealed class ScoreScreen : ResultScreen
 
     protected override async Task Tell()
     {
-        Sounds.PlaySe(ESeTable.se_menu_countup01);
+        IsCounting = true;
         await Step(CountSeconds, part => score.Count(Ease.OutCubic(part)));
-        Sounds.StopSe(ESeTable.se_menu_countup01);
+        IsCounting = false;
         await Step(JudgeTable.Rows * RowSeconds + Skin.InSeconds, ShowRows);
         await Land(combo);
         await Land(rank);

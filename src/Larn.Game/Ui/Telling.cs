@@ -1,7 +1,9 @@
+using Larn.Game.Core.Audio;
 using Larn.Game.Ui.Keyboard;
 using Larn.Platform;
 using Larn.Platform.Animation;
 using Larn.Platform.Input;
+using Larn.Platform.Sound;
 
 namespace Larn.Game.Ui;
 
@@ -11,8 +13,8 @@ namespace Larn.Game.Ui;
 /// </summary>
 public sealed class Telling : Node, IKeyControl
 {
+    private readonly List<Playback> heard = [];
     private Action? finishStep;
-    private bool isFinished;
 
     public Telling()
     {
@@ -22,6 +24,7 @@ public sealed class Telling : Node, IKeyControl
     }
 
     public bool IsHurried { get; private set; }
+    public bool IsFinished { get; private set; }
 
     /// <param name="pose">Shows the step at a part of its time; always at the whole of it in the end.</param>
     public async Task Step(float seconds, Action<float> pose)
@@ -30,17 +33,28 @@ public sealed class Telling : Node, IKeyControl
         pose(1);
     }
 
+    /// <summary>A sound on the way, left out by a player in a hurry: all at once would be noise.</summary>
+    public Playback Hear(SoundManager.ESeTable sound) => IsHurried ? default : Cheer(sound);
+
+    /// <summary>The sound of what the way leads to, which only those miss who skip all of it.</summary>
+    public Playback Cheer(SoundManager.ESeTable sound)
+    {
+        if (IsFinished) return default;
+        heard.Add(Sounds.PlaySe(sound));
+        return heard[^1];
+    }
+
     /// <summary>Lets the player look until the next tap, or for so long. What is told after it takes its time again.</summary>
     public async Task Pause(float seconds = float.PositiveInfinity)
     {
-        if (isFinished) return;
+        if (IsFinished) return;
         Calm();
         await Run(seconds, static _ => { });
         Calm();
     }
 
     /// <summary>The next step takes its time, however the player hurried the last one.</summary>
-    public void Calm() => IsHurried = isFinished;
+    public void Calm() => IsHurried = IsFinished;
 
     public void Hurry()
     {
@@ -48,17 +62,19 @@ public sealed class Telling : Node, IKeyControl
         finishStep?.Invoke();
     }
 
-    /// <summary>Nothing of what is left takes any time, pauses included.</summary>
+    /// <summary>Nothing of what is left takes any time, pauses included, or is heard.</summary>
     public void Finish()
     {
-        isFinished = true;
+        IsFinished = true;
+        heard.ForEach(static sound => sound.Stop());
         Hurry();
     }
 
     /// <summary>For something new to be told.</summary>
     public void Begin()
     {
-        isFinished = false;
+        IsFinished = false;
+        heard.Clear();
         Calm();
     }
 

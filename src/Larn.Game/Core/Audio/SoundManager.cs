@@ -10,6 +10,9 @@ public sealed partial class SoundManager : Node
     private const string BgmSheet = "Sounds/MenuBgm", SeSheet = "Sounds/se";
     private const int SeDelayMilliSeconds = 50;
 
+    /// <summary>Breaking an effect off is not to be heard as a sound of its own.</summary>
+    private const float SeFadeSeconds = 0.1f;
+
     /// <summary>Menus stand back behind the quiet first bars of the songs.</summary>
     private const float MenuLevel = 0.7f;
 
@@ -26,7 +29,7 @@ public sealed partial class SoundManager : Node
         AddSheet(BgmSheet);
         AddSheet(SeSheet);
         (bgm.Sheet, bgm.FadeOutSeconds) = (BgmSheet, 0.3f);
-        se.Sheet = SeSheet;
+        (se.Sheet, se.FadeOutSeconds) = (SeSheet, SeFadeSeconds);
     }
 
     public EBgmTable GetCurrentBgm() => current;
@@ -51,13 +54,11 @@ public sealed partial class SoundManager : Node
     }
 
     /// <summary>The same effect twice at almost the same time only sounds louder, so the second is left out.</summary>
-    public void PlaySe(ESeTable type)
+    public Playback PlaySe(ESeTable type)
     {
-        if (Stage.Sounds.IsInterrupted || playingSeList.GetValueOrDefault(type).Milliseconds is >= 0 and < SeDelayMilliSeconds) return;
-        playingSeList[type] = se.Play(type.ToString());
+        if (Stage.Sounds.IsInterrupted || playingSeList.GetValueOrDefault(type).Milliseconds is >= 0 and < SeDelayMilliSeconds) return default;
+        return playingSeList[type] = se.Play(type.ToString());
     }
-
-    public void StopSe(ESeTable type) => playingSeList.GetValueOrDefault(type).Stop();
 
     /// <summary>Tells a player without a sound device, once, that there is nothing to be heard. Ends when it was read.</summary>
     public Task TellOfSilence()

@@ -67,17 +67,17 @@ internal sealed class CardReveal : Node
     public async Task Play(Telling telling, Node behind)
     {
         telling.Calm();
-        if (!telling.IsHurried) Sounds.PlaySe(ESeTable.se_menu_gacha_change01_1);
+        telling.Hear(ESeTable.se_menu_gacha_change01_1);
         await Run(telling, 0, FallSeconds);
         behind.Active = false;
         await Run(telling, FallSeconds, StrainAt);
         if (Drawn.IsSurprise) await Strain(telling);
         await Run(telling, ChangeAt, TurnAt, isShort: !Drawn.IsSurprise);
-        if (!telling.IsHurried) Sounds.PlaySe(ESeTable.se_menu_gacha_change01_2);
+        telling.Hear(ESeTable.se_menu_gacha_change01_2);
         await Run(telling, TurnAt, TurnAt + TurnSeconds / 2);
         if (entrance != null) await entrance.Play(telling, Drawn.Card);
         sparks?.Play();
-        Sounds.PlaySe(SoundOf(Drawn.Card.Rarity));
+        telling.Cheer(SoundOf(Drawn.Card.Rarity));
         await Run(telling, TurnAt + TurnSeconds / 2, TurnAt + TurnSeconds);
         await telling.Step(WordSeconds * pace, part => word.Pose(part * WordSeconds));
         await telling.Pause(Drawn.IsRare ? float.PositiveInfinity : LookSeconds);
@@ -86,14 +86,14 @@ internal sealed class CardReveal : Node
     /// <summary>The back can't hold what it hides. The last moment before it gives way is silent.</summary>
     private async Task Strain(Telling telling)
     {
-        if (!telling.IsHurried) Sounds.PlaySe(ESeTable.se_menu_card_evolve01_1);
+        var strain = telling.Hear(ESeTable.se_menu_card_evolve01_1);
         Sounds.SetBgmVolume(Settings.SystemBgmVolume * 0.3f);
         await Run(telling, StrainAt, SilenceAt);
-        Sounds.StopSe(ESeTable.se_menu_card_evolve01_1);
+        strain.Stop();
         Sounds.SetBgmVolume(0);
         await Run(telling, SilenceAt, ChangeAt);
         Settings.ApplyVolumes();
-        if (!telling.IsHurried) Sounds.PlaySe(ESeTable.se_menu_gacha_promotion01);
+        telling.Hear(ESeTable.se_menu_gacha_promotion01);
     }
 
     private Task Run(Telling telling, float from, float to, bool isShort = false) =>

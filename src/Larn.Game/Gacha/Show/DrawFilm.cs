@@ -83,7 +83,7 @@ internal sealed class DrawFilm : Node
         telling.Interactive = skip.Active = true;
         await telling.Step(HintAt - DeafSeconds, part => Pose(Ease.Mix(DeafSeconds, HintAt, part)));
         lights.Active = true;
-        if (!telling.IsHurried) Sounds.PlaySe(hint >= ERarity.Sr ? ESeTable.se_menu_gacha_star01 : ESeTable.se_menu_gacha_spot01);
+        telling.Hear(hint >= ERarity.Sr ? ESeTable.se_menu_gacha_star01 : ESeTable.se_menu_gacha_spot01);
         await telling.Step(Seconds - HintAt, part => Pose(Ease.Mix(HintAt, Seconds, part)));
     }
 

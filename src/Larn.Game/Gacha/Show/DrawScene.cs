@@ -109,7 +109,7 @@ public sealed class DrawScene : SceneBase
 
     private void Flash()
     {
-        Sounds.PlaySe(ESeTable.se_menu_gacha_whiteout01);
+        telling.Cheer(ESeTable.se_menu_gacha_whiteout01);
         flash.Alpha = 1;
         flash.FadeTo(0, FlashSeconds, delay: 0.1f);
     }

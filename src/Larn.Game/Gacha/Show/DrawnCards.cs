@@ -56,8 +56,7 @@ internal sealed class DrawnCards : Node
         foreach (var slot in slots)
         {
             if (next?.Drawn == slot.Card) await Reveal(slot, telling, stage, behind);
-            if (!telling.IsHurried)
-                Sounds.PlaySe(slot.Card.Reward.new_flag ? ESeTable.se_menu_gacha_change01_1 : ESeTable.se_menu_gacha_already01);
+            telling.Hear(slot.Card.Reward.new_flag ? ESeTable.se_menu_gacha_change01_1 : ESeTable.se_menu_gacha_already01);
             await telling.Step(TurnSeconds, slot.Turn);
             await telling.Step(RestSeconds, static _ => { });
         }

@@ -54,6 +54,7 @@ internal sealed class Entrance : Node
         Voices.Stop();
         Voices.Play(card.GirlId, Greeting);
         await telling.Step(seconds, Pose);
+        if (telling.IsFinished) Voices.Stop();
         Active = false;
     }
 

@@ -64,7 +64,7 @@ internal sealed class SoundPage : SettingsPage
     }
 
     private Button Sample(string textId, LiveSounds.ENoteSeTable sound) =>
-        new(Texts[textId], ButtonKind.Secondary, Ui.Brushes.Icon.Note) { Size = new(148, 44), Clicked = () => PlayNote(sound) };
+        new(Texts[textId], ButtonKind.Secondary, Ui.Brushes.Icon.Note) { Size = new(148, 44), Sound = null, Clicked = () => PlayNote(sound) };
 
     private void AddVolume(string textId, Func<GameSettings, float> read, Action<GameSettings, float> write, Action<float> listen)
     {
@@ -82,10 +82,10 @@ internal sealed class SoundPage : SettingsPage
             Spacing = 16,
             Content =
             [
-                new StepButton("−", () => slider.Value--), slider, new StepButton("+", () => slider.Value++), number,
+                new StepButton("−", () => slider.Value--) { Sound = null }, slider, new StepButton("+", () => slider.Value++) { Sound = null }, number,
                 new Button(Texts["SettingVolumeReset"], ButtonKind.Secondary)
                 {
-                    Size = new(88, 44), Sound = SoundManager.ESeTable.se_menu_button_cancel01, Clicked = () => slider.Value = Usual,
+                    Size = new(88, 44), Sound = null, Clicked = () => slider.Value = Usual,
                 },
             ],
         };

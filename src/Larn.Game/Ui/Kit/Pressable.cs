@@ -23,10 +23,11 @@ public abstract class Pressable : Node
             (finger, pressed) = (touch, touch.Pressed);
             seconds = 0;
         });
-        base.On(TouchKind.Click, _ => Sounds.PlaySe(Sound));
+        base.On(TouchKind.Click, _ => Answer());
     }
 
-    public SoundManager.ESeTable Sound { get; init; } = SoundManager.ESeTable.se_menu_button_ok01;
+    /// <summary>None where what the tap does is heard itself.</summary>
+    public SoundManager.ESeTable? Sound { get; init; } = SoundManager.ESeTable.se_menu_button_ok01;
 
     /// <summary>What a tap does.</summary>
     public Action Clicked
@@ -68,6 +69,11 @@ public abstract class Pressable : Node
         ShowPress(depth, Skin.White.Mix(Skin.Ink, 0.12f * depth));
     }
 
+    private void Answer()
+    {
+        if (Sound is { } sound) Sounds.PlaySe(sound);
+    }
+
     private void WaitForHold()
     {
         if (finger == null || Held == null) return;
@@ -75,7 +81,7 @@ public abstract class Pressable : Node
         if (!finger.IsDragging && IsInteractive)
         {
             finger.Take();
-            Sounds.PlaySe(Sound);
+            Answer();
             Held();
         }
         finger = null;

@@ -1,4 +1,6 @@
 using Larn.Game.Core;
+using Larn.Game.Core.Audio;
+using Larn.Platform;
 using static Larn.Game.Core.Audio.SoundManager;
 using static Larn.Game.Core.ESceneType;
 
@@ -40,6 +42,18 @@ public sealed class SoundManagerTests : IDisposable
         var again = Sounds.PlayBgm(EBgmTable.bgm_menu_home01, force: true);
         stage.Seconds(1);
         Assert.Equal((false, true), (first.IsPlaying, again.IsPlaying));
+    }
+
+    [Fact]
+    public void ALoopEndsWithTheScreenThatStartedIt()
+    {
+        var screen = Stage.Current.Root.Add(new Node());
+        var rattle = screen.Add(new SoundLoop(ESeTable.se_menu_countup01));
+        stage.Seconds(2);
+        Assert.True(rattle.IsPlaying);
+        screen.Destroy();
+        stage.Seconds(0.2);
+        Assert.False(rattle.IsPlaying);
     }
 
     [Fact]
