@@ -1,6 +1,5 @@
 using Larn.Game.Cards.Details;
 using Larn.Game.Net;
-using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialog;
 using Larn.Platform;
@@ -12,12 +11,11 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.Enhance;
 
 /// <summary>A card to power up. Beside it stand its materials, or all there is to choose them from.</summary>
-internal sealed class PowerUpScreen : Screen
+internal sealed class PowerUpScreen : TurningScreen
 {
     private readonly GrowthPanel growth;
     private readonly MaterialSlots slots;
     private readonly MaterialChoice choice = new();
-    private readonly TurningSide side;
     private readonly Action<Performance, GrowthResult> grown;
     private UnitStructure card = new();
     private Feed feed = Feed.None;
@@ -29,10 +27,12 @@ internal sealed class PowerUpScreen : Screen
         this.grown = grown;
         growth = new GrowthPanel(Decide, leave, () => ShowDetails(card));
         slots = new MaterialSlots(Turn, ShowDetails, Clear, Fill);
-        side = new TurningSide(slots, choice);
-        Content = [growth.At(24, 88), side.At(464, 88)];
+        Side = new TurningSide(slots, choice);
+        Content = [growth.At(24, 88), Side.At(464, 88)];
         choice.Changed += () => growth.Show(Effect(choice.Chosen));
     }
+
+    protected override TurningSide Side { get; }
 
     /// <summary>Before the screen opens. A card that was left keeps its materials.</summary>
     public void Prepare(UnitStructure next)
@@ -43,24 +43,7 @@ internal sealed class PowerUpScreen : Screen
 
     public void Clear() => Take(Feed.None);
 
-    public override bool GoBack()
-    {
-        if (!side.IsChoosing) return false;
-        Turn();
-        return true;
-    }
-
-    protected override void ShowLogic()
-    {
-        base.ShowLogic();
-        BottomBar.Hide();
-        side.Reset();
-        ShowPlace();
-        Refresh();
-    }
-
-    /// <summary>Shows all as it is now: prices change, and so may the player's cards.</summary>
-    private void Refresh()
+    protected override void Refresh()
     {
         card = Player.UnitStructure[card.user_unit_id];
         feed = Usable(feed);
@@ -85,18 +68,18 @@ internal sealed class PowerUpScreen : Screen
         growth.Show(Effect(feed));
     }
 
-    private void ShowPlace()
+    protected override void ShowPlace()
     {
-        TopBar.SetCurrentPlace(side.IsChoosing ? "PowerUpItemSelectPresenter" : "PowerUpPresenter");
+        TopBar.SetCurrentPlace(Side.IsChoosing ? "PowerUpItemSelectPresenter" : "PowerUpPresenter");
         TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace, hasMoney: true);
-        growth.Decision = Texts[side.IsChoosing ? "Decide" : "PowerUp"];
+        growth.Decision = Texts[Side.IsChoosing ? "Decide" : "PowerUp"];
     }
 
-    private void Turn()
+    protected override void Turn()
     {
-        side.Turn();
+        Side.Turn();
         ShowPlace();
-        if (side.IsChoosing) choice.Show(card, feed);
+        if (Side.IsChoosing) choice.Show(card, feed);
         else Take(feed);
     }
 
@@ -113,12 +96,12 @@ internal sealed class PowerUpScreen : Screen
     {
         await Dialogs.Show(new CardDetail(shown) { ShowsGrowth = true, CanFavorite = true });
         // A material may have become a favourite.
-        if (!side.IsChoosing) Take(feed);
+        if (!Side.IsChoosing) Take(feed);
     }
 
     private async void Decide()
     {
-        if (side.IsChoosing)
+        if (Side.IsChoosing)
         {
             feed = choice.Chosen;
             Turn();

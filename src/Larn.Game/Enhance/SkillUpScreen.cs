@@ -1,7 +1,6 @@
 using Larn.Game.Cards;
 using Larn.Game.Cards.Details;
 using Larn.Game.Net;
-using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
@@ -16,12 +15,11 @@ using static Larn.Protocol.Definitions.LarnDefines;
 namespace Larn.Game.Enhance;
 
 /// <summary>A card whose skill is to become better. Beside it stand the items for that, or all there is to choose them from.</summary>
-internal sealed class SkillUpScreen : Screen
+internal sealed class SkillUpScreen : TurningScreen
 {
     private readonly TallCard picture = new(400);
     private readonly SkillSlots slots;
     private readonly SkillItems choice;
-    private readonly TurningSide side;
     private readonly Action<Performance, GrowthResult> grown;
     private UnitStructure card = new();
     private IReadOnlyList<int> items = [];
@@ -33,11 +31,13 @@ internal sealed class SkillUpScreen : Screen
         this.grown = grown;
         slots = new SkillSlots(Turn, Clear, Decide);
         choice = new SkillItems(TakeChosen);
-        side = new TurningSide(slots, choice);
-        Content = [picture.At(36, 113), side.At(464, 88)];
+        Side = new TurningSide(slots, choice);
+        Content = [picture.At(36, 113), Side.At(464, 88)];
         picture.On(TouchKind.Click, _ => leave());
         picture.Held += () => _ = Dialogs.Show(new CardDetail(card) { ShowsGrowth = true, CanFavorite = true });
     }
+
+    protected override TurningSide Side { get; }
 
     /// <summary>Before the screen opens. A card that was left keeps its items.</summary>
     public void Prepare(UnitStructure next)
@@ -48,32 +48,16 @@ internal sealed class SkillUpScreen : Screen
 
     public void Clear() => Take([]);
 
-    public override bool GoBack()
-    {
-        if (!side.IsChoosing) return false;
-        Turn();
-        return true;
-    }
-
-    protected override void ShowLogic()
-    {
-        base.ShowLogic();
-        BottomBar.Hide();
-        side.Reset();
-        ShowPlace();
-        Refresh();
-    }
-
-    private void Refresh()
+    protected override void Refresh()
     {
         card = Player.UnitStructure[card.user_unit_id];
         picture.Show(card);
         Take([.. items.GroupBy(static id => id).SelectMany(static units => units.Take(Player.Goods.Count(EDataType.Item, units.Key)))]);
     }
 
-    private void ShowPlace()
+    protected override void ShowPlace()
     {
-        TopBar.SetCurrentPlace(side.IsChoosing ? "SkillUpItemSelectPresenter" : "SkillUpPresenter");
+        TopBar.SetCurrentPlace(Side.IsChoosing ? "SkillUpItemSelectPresenter" : "SkillUpPresenter");
         TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace);
     }
 
@@ -89,11 +73,11 @@ internal sealed class SkillUpScreen : Screen
         Turn();
     }
 
-    private void Turn()
+    protected override void Turn()
     {
-        side.Turn();
+        Side.Turn();
         ShowPlace();
-        if (side.IsChoosing) choice.Show(card, items);
+        if (Side.IsChoosing) choice.Show(card, items);
     }
 
     private async void Decide()
