@@ -52,7 +52,7 @@ internal sealed class DrawButton : Button
         pill.At(left, middle - height / 2, width, height);
         mark.At(left + 8, middle - (height - 12) / 2, height - 12, height - 12);
         price.At(left + height, middle - height / 2, width - height - 14, height);
-        if (offer.IsPaid) Add(new Badge(Texts["GachaPaid"], Skin.Violet)).Around(Width - 40, 0);
+        if (offer.IsPaid) Add(new Badge(Texts["GachaPaid"], Skin.Violet)).Around(Width - 40, -4);
         foreach (var part in new Node[] { pill, mark, price }) part.Active = hasPrice;
     }
 }
