@@ -66,9 +66,11 @@ internal sealed class CardFacts : Node
                 new Label($"/{master.MaxLevel}", Skin.Strong.In(Skin.Mist)),
             ],
         };
+        // Without the way to the next level below it, it stands in the middle.
+        level.At(24, exp == null ? 26 : 10, 160, 44);
         var well = new Well
         {
-            Content = [level.At(24, exp == null ? 26 : 10, 160, 44), .. Value(344, "HP", card.hp, Skin.GoodInk), .. Value(532, "GP", card.gp, Skin.RoseInk)],
+            Content = [level, .. Value(344, "HP", card.hp, Skin.GoodInk), .. Value(532, "GP", card.gp, Skin.RoseInk)],
         };
         if (exp is not { } gained) return well;
         var growth = CardGrowth.Of(card.level, master.MaxLevel, gained, Tables.UnitLevelMaster.CurveOf(master.Rarity));

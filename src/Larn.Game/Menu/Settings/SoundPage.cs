@@ -82,7 +82,8 @@ internal sealed class SoundPage : SettingsPage
             Spacing = 16,
             Content =
             [
-                new StepButton("−", () => slider.Value--) { Sound = null }, slider, new StepButton("+", () => slider.Value++) { Sound = null }, number,
+                new StepButton("−", () => slider.Value--) { Sound = null }, slider,
+                new StepButton("+", () => slider.Value++) { Sound = null }, number,
                 new Button(Texts["SettingVolumeReset"], ButtonKind.Secondary)
                 {
                     Size = new(88, 44), Sound = null, Clicked = () => slider.Value = Usual,
