@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Data.Records;
 using Larn.Game.Shop;
 using Larn.Game.Shop.Diamonds;
 using Larn.Game.Ui.Kit;
@@ -58,6 +59,7 @@ public sealed class ShopTests : IDisposable
         game.Press("￥300");
         game.Press("あとで届ける");
         game.Press("OK");
+        game.UntilShown("あと0回");
         Leave(shopping);
 
         _ = DiamondShop.Open();
@@ -65,17 +67,33 @@ public sealed class ShopTests : IDisposable
         game.UntilShown("あと0回");
     }
 
+    [Fact]
+    public void APurchaseThatTheServerDoesNotKnowYetIsKept()
+    {
+        new SaveFile("Store", "StoreData").Save<StorePurchase[]>(
+            [new("1", "new", $$"""{"Store":"Test","TransactionID":"1","ProductID":"new","Payload":"{{Account.UserId}}"}""")]);
+        _ = DiamondShop.Open();
+        game.Press("決定");
+        game.Press("決定");
+        game.UntilShown("購入の確認に時間がかかっています");
+        Assert.Single(new TestStore().Unconfirmed);
+    }
+
     /// <summary>The server has done it, and only its answer got lost: whether the player asks again or gives up, it is paid once and seen.</summary>
     [Theory]
     [InlineData("再試行")]
+    [InlineData("再試行", true)]
     [InlineData("閉じる")]
-    public void ALostAnswerCostsNoSecondTime(string choice)
+    public void ALostAnswerCostsNoSecondTime(string choice, bool isRefused = false)
     {
         var (diamonds, room) = (Player.Goods.Diamonds, Player.UserGameStructure.unit_max_num);
         _ = BoxExpansion.Offer();
         (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "expand_unit.php", 1);
         game.Press("増やす");
+        game.UntilShown(choice);
+        if (isRefused) (game.Server.Faults.Fault, game.Server.Faults.Times) = (Fault.Error, 1);
         game.Press(choice);
+        if (isRefused) game.Press("OK");
         game.Until(() => Player.UserGameStructure.unit_max_num > room);
         Assert.Equal((diamonds - 10, room + 10), (Player.Goods.Diamonds, Player.UserGameStructure.unit_max_num));
     }

@@ -58,7 +58,7 @@ internal sealed class BoostList : DialogContent
         {
             if (await deal) list.Show(offers.Length, keepsPlace: true);
         }
-        catch (GivenUpException)
+        catch (RequestException error) when (error.MayBeDone)
         {
             // It may have been done all the same, and the list no longer be true.
             Answer(EAnswer.None);

@@ -34,8 +34,11 @@ internal sealed class Checkout(IStore store)
     /// <summary>What was paid and never arrived, because the program or the line broke off in between.</summary>
     public async Task Catch()
     {
-        foreach (var purchase in store.Unconfirmed) await HandIn(purchase);
+        foreach (var purchase in store.Unconfirmed.ToArray()) await HandIn(purchase);
     }
+
+    /// <summary>How many the player has paid for and not got yet.</summary>
+    public int OnTheWay(PaymentDataDetail product) => store.Unconfirmed.Count(purchase => purchase.ProductId == product.product_id);
 
     /// <summary>The server counts each purchase once, however often it hears of it.</summary>
     private async Task<bool> HandIn(StorePurchase purchase)

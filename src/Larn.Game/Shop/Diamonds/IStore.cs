@@ -5,7 +5,7 @@ namespace Larn.Game.Shop.Diamonds;
 /// <summary>Takes the player's money. It keeps each purchase, over the end of the program too, until it hears that the player has got the goods.</summary>
 public interface IStore
 {
-    /// <summary>Paid and delivered, but not confirmed yet.</summary>
+    /// <summary>Paid but not confirmed yet, also what the store has still to deliver.</summary>
     IReadOnlyList<StorePurchase> Unconfirmed { get; }
 
     /// <summary>Null when the player has changed their mind, or when the store needs time and delivers later.</summary>

@@ -15,16 +15,18 @@ internal sealed class PackPlate : Node
 
     private readonly PaymentDataDetail pack;
     private readonly Func<Task<bool>> buy;
+    private readonly Func<int> onTheWay;
     private readonly Label times = new("", Skin.Note with { Bold = true }), until = new("", Skin.Note with { Bold = true });
     private readonly Button price;
     private int left, shownAt;
 
     /// <param name="buy">Tells whether the player has got it.</param>
-    public PackPlate(PaymentDataDetail pack, Func<Task<bool>> buy)
+    /// <param name="onTheWay">How many are paid and come later.</param>
+    public PackPlate(PaymentDataDetail pack, Func<Task<bool>> buy, Func<int> onTheWay)
     {
-        (this.pack, this.buy) = (pack, buy);
+        (this.pack, this.buy, this.onTheWay) = (pack, buy, onTheWay);
         Size = new(480, PlateHeight);
-        left = Math.Max(0, pack.restriction_count - pack.user_count);
+        left = pack.restriction_count - pack.user_count;
         var picture = new Image();
         picture.Show(Downloads.GetPicture(EResourceType.ShopCampaignBanner, pack.resource_sub_id));
         price = new Button($"￥{pack.price:N0}") { Clicked = Buy };
@@ -45,9 +47,11 @@ internal sealed class PackPlate : Node
 
     private async void Buy()
     {
-        if (!await buy()) return;
-        left--;
-        Show();
+        try
+        {
+            if (await buy()) left--;
+        }
+        finally { Show(); }
     }
 
     private void Show()
@@ -55,9 +59,10 @@ internal sealed class PackPlate : Node
         shownAt = Clock.Now;
         var time = GameTexts.GetRemainTimeText(pack.end_date);
         var isForever = pack.end_date == 0;
-        times.Text = Texts.Filled("ProductTimes", ("Count", left));
+        var open = Math.Max(0, left - onTheWay());
+        times.Text = Texts.Filled("ProductTimes", ("Count", open));
         until.Text = isForever ? Texts["ProductForever"] : time == "" ? Texts["ProductOver"] : Texts.Filled("ProductUntil", ("Time", time));
-        var canBuy = left > 0 && (isForever || time != "");
+        var canBuy = open > 0 && (isForever || time != "");
         if (price.IsEnabled != canBuy) price.IsEnabled = canBuy;
     }
 }

@@ -52,7 +52,7 @@ internal sealed class ProductList : DialogContent
         Add(toggle).At(132, 2);
         var shelf = packs.Add(new ScrollArea()).At(0, ListTop, PackWidth, ListHeight);
         foreach (var (i, pack) in limited.Index())
-            shelf.Sheet.Add(new PackPlate(pack, () => Buy(pack))).At(0, i * (PackPlate.PlateHeight + 12));
+            shelf.Sheet.Add(new PackPlate(pack, () => Buy(pack), () => checkout.OnTheWay(pack))).At(0, i * (PackPlate.PlateHeight + 12));
         shelf.Sheet.Size = new(PackWidth, limited.Length * (PackPlate.PlateHeight + 12) - 12);
         ShowPacks(true);
     }

@@ -12,13 +12,9 @@ public sealed class TestStore : IStore
     private readonly SaveFile file = new("Store", "StoreData");
     private readonly List<StorePurchase> paid;
 
-    public TestStore()
-    {
-        paid = file.Load<List<StorePurchase>>() ?? [];
-        Unconfirmed = [.. paid];
-    }
+    public TestStore() => paid = file.Load<List<StorePurchase>>() ?? [];
 
-    public IReadOnlyList<StorePurchase> Unconfirmed { get; private set; }
+    public IReadOnlyList<StorePurchase> Unconfirmed => paid;
 
     public async Task<StorePurchase?> Buy(PaymentDataDetail product, string payload)
     {
@@ -39,14 +35,12 @@ public sealed class TestStore : IStore
             await Dialogs.Tell("PurchaseDelayed");
             return null;
         }
-        Unconfirmed = [.. Unconfirmed, purchase];
         return purchase;
     }
 
     public void Confirm(StorePurchase purchase)
     {
         paid.Remove(purchase);
-        Unconfirmed = [.. Unconfirmed.Where(other => other != purchase)];
         file.Save(paid);
     }
 }
