@@ -23,6 +23,8 @@ internal sealed class RequestFailures
     {
         // That is a question, which its asker puts to the player.
         if (error is AlreadyAuthedOrvikException) return;
+        // Nothing can be done for a live that the server has forgotten.
+        if (error.HttpError.status_code == ErrorCode.UnknownResult) return;
         var way = WayOut(error);
         var notice = new TextContent("Error") { IsLast = way != null };
         if (error.HttpError.userMessage is { Length: > 0 } message) notice.Body = message;

@@ -32,6 +32,13 @@ public sealed class LiveTests : IDisposable
         Assert.True(OpenLive.Load());
         var saved = OpenLive.Play!;
         Assert.InRange(saved.ElapsedGameTime, 18.9, 20.1);
+        // Neither a live that doesn't count nor a question without an answer ends it.
+        game.Kill(live: "2:Easy");
+        game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.Live);
+        game.Kill();
+        game.TapTitle();
+        game.UntilShown("途中のライブがあります");
+        game.Run(Dialogs.CloseAll());
         game.TapTitle();
         game.UntilShown("途中のライブがあります");
         game.Press("続ける");
@@ -102,8 +109,10 @@ public sealed class LiveTests : IDisposable
         Assert.Equal(lp - price, Player.NowLp.Value);
     }
 
-    [Fact]
-    public void WhoLeavesAfterALostStartHasAllLpAgain()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLeavesAfterALostStartHasAllLpAgain(bool endsProgram)
     {
         Settings.IsMovieModeSaving = true;
         game.SignUp();
@@ -114,8 +123,17 @@ public sealed class LiveTests : IDisposable
         game.Press("閉じる");
         Player.UserGameStructure = game.Run(Network.Send(new GetUserRequest(0))).user_game_structure;
         Assert.InRange(Player.NowLp.Value, 0, lp - 1);
-        SceneCatalogue.Open(ESceneType.Home);
-        game.ChooseSongs();
+        if (endsProgram)
+        {
+            game.Kill();
+            game.TapTitle();
+            game.UntilInside();
+        }
+        else
+        {
+            SceneCatalogue.Open(ESceneType.Home);
+            game.ChooseSongs();
+        }
         Assert.Equal(lp, Player.NowLp.Value);
     }
 

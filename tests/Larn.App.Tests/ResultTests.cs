@@ -116,6 +116,19 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void AResultThatTheServerKnowsNothingOfIsDroppedWithoutAWord()
+    {
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.Error, "finish_live.php", 1);
+        Finish();
+        game.Press("OK");
+        game.UntilShown("TAP TO START");
+        game.Run(Network.Send(new CancelLiveRequest(LiveId, Tables.LiveMaster.Search(LiveId)!.StageData[0].StageId)));
+        game.TapTitle();
+        game.UntilInside();
+        Assert.False(OpenLive.Load());
+    }
+
+    [Fact]
     public void AStartWithALiveThatIsNotThereEndsAtTheTitle()
     {
         game.Kill(live: "99:Easy");

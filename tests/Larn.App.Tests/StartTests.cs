@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Live;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
@@ -43,6 +44,8 @@ public sealed class StartTests : IDisposable
     public void WhoeverTheServerHasLostBeginsAnew()
     {
         game.SignUp();
+        OpenLive.DataType = ESuspendedDataType.Result;
+        OpenLive.Save();
         game.Restart();
         game.LosePlayers();
         game.TapTitle();
@@ -51,6 +54,7 @@ public sealed class StartTests : IDisposable
         game.Press("はじめから遊ぶ");
         game.Register();
         Assert.Equal("ひなた", Player.UserGameStructure.nickname);
+        Assert.False(OpenLive.Load());
     }
 
     [Fact]

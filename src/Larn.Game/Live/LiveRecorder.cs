@@ -9,7 +9,7 @@ namespace Larn.Game.Live;
 /// </summary>
 public sealed class LiveRecorder(PlayContext context)
 {
-    private bool IsWanted => context.LiveMode == ELiveMode.Normal && OpenLive.DataType != ESuspendedDataType.Result;
+    private bool IsWanted => context is { LiveMode: ELiveMode.Normal, IsTrial: false } && OpenLive.DataType != ESuspendedDataType.Result;
 
     public void SaveSuspendData()
     {

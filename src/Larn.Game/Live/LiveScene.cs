@@ -136,11 +136,11 @@ public sealed class LiveScene : SceneBase
         else if (next == ENextScene.Title) TitleScene.Open();
         else if (context.LiveMode == ELiveMode.Tutorial) LeaveTutorial();
         else if (back != null) back();
+        else if (context is { IsTrial: true, LiveMode: ELiveMode.Normal }) LeaveTrial(next);
         else if (next == ENextScene.Result)
         {
             new LiveRecorder(context).SaveResultData();
-            if (context.IsTrial) ResultScene.OpenTrial(OpenLive.Result!);
-            else ResultScene.Open(OpenLive.Result!);
+            ResultScene.Open(OpenLive.Result!);
         }
         else MusicSelectScene.Open(LeftLive());
     }
@@ -149,6 +149,12 @@ public sealed class LiveScene : SceneBase
     {
         if (context.IsLastNoteJudged) ResultScene.OpenFirst(new LiveRecorder(context).CreateResult());
         else AdventureScene.OpenAfterSkippedLive();
+    }
+
+    private void LeaveTrial(ENextScene next)
+    {
+        if (next == ENextScene.Result) ResultScene.OpenTrial(new LiveRecorder(context).CreateResult());
+        else MusicSelectScene.Open(context.LiveMaster.Id, context.Difficulty.ToGame());
     }
 
     private LeftLive LeftLive()

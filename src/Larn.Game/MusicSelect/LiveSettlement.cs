@@ -1,3 +1,4 @@
+using Larn.Game.Live;
 using Larn.Game.Results;
 using Larn.Protocol.Requests;
 
@@ -9,19 +10,26 @@ internal static class LiveSettlement
     /// <summary>Does nothing when the server knows of no such live.</summary>
     public static async Task Settle(LeftLive left)
     {
-        if (left.Request == null || Tables.LiveMaster.Search(left.LiveId) is not { } live) return;
         var open = await Network.Send(new GetLiveStatusRequest());
-        if (!open.exist_flag || open.live_id != live.Id) return;
-        var answer = await Network.Send(left.Request.ToRequest(live, left.Difficulty, left.Result));
-        Player.UserGameStructure = answer.player_data[0].user_game_structure;
+        if (open.exist_flag && open.live_id == left.LiveId && Tables.LiveMaster.Search(left.LiveId) is { } live)
+        {
+            var answer = await Network.Send(left.Request!.ToRequest(live, left.Difficulty, left.Result));
+            Player.UserGameStructure = answer.player_data[0].user_game_structure;
+        }
+        OpenLive.Delete();
     }
 
-    /// <summary>Gives back what was paid for a live that was started and not played.</summary>
-    public static async Task Cancel()
+    /// <summary>Gives back what was paid for a live whose start got no answer, so that it was never played. Any other stays open.</summary>
+    public static async Task CancelUnplayed()
     {
+        if (!OpenLive.Load() || OpenLive.DataType != ESuspendedDataType.None) return;
         var open = await Network.Send(new GetLiveStatusRequest());
-        if (!open.exist_flag) return;
-        await Network.Send(new CancelLiveRequest(open.live_id, open.stage_id));
-        Player.UserGameStructure = (await Network.Send(new GetUserRequest(0))).user_game_structure;
+        // The start may never have arrived, while the server still knows of one that the player gave up.
+        if (open.exist_flag && open.live_id == OpenLive.Play?.LiveMaster.Id)
+        {
+            await Network.Send(new CancelLiveRequest(open.live_id, open.stage_id));
+            Player.Set(await Network.Send(new GetUserAllRequest()));
+        }
+        OpenLive.Delete();
     }
 }

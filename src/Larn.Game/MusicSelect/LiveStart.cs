@@ -26,7 +26,8 @@ internal sealed class LiveStart(LivePlan plan, DeckStructure deck)
     /// <summary>Null when the disk is full; the player has been told.</summary>
     public async Task<PlayContext?> Begin()
     {
-        var wasOpen = OpenLive.Load();
+        // A start whose answer got lost is not paid for twice, whatever the player has chosen since.
+        await LiveSettlement.CancelUnplayed().Blocking();
         var play = plan.ToPlay(deck);
         var isStill = play.Options.IsInGameStaticMode;
         OpenLive.Set(new()
@@ -43,12 +44,7 @@ internal sealed class LiveStart(LivePlan plan, DeckStructure deck)
             return null;
         }
         if (plan.IsTutorial) await Network.Send(new UpdateTutorialStep4Request()).Blocking();
-        else
-        {
-            // A start whose answer got lost is not paid for twice, whatever the player has chosen since.
-            if (wasOpen) await LiveSettlement.Cancel().Blocking();
-            await Start();
-        }
+        else await Start();
         OpenLive.DataType = ESuspendedDataType.Suspend;
         OpenLive.Save();
         return play;

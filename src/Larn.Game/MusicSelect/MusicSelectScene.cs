@@ -67,12 +67,8 @@ public sealed class MusicSelectScene : SceneBase
     protected internal override async Task Prepare()
     {
         BottomBar.Hide();
-        if (entry.Catalogue == null)
-        {
-            if (entry.Left != null) await LiveSettlement.Settle(entry.Left);
-            else if (OpenLive.Load() && OpenLive.DataType == ESuspendedDataType.None) await LiveSettlement.Cancel();
-            OpenLive.Delete();
-        }
+        if (entry.Left is { Request: not null } left) await LiveSettlement.Settle(left);
+        else if (entry.Catalogue == null) await LiveSettlement.CancelUnplayed();
         if (entry.FirstSupporter != null) await PrepareTutorial();
         else if (!await NewDay.HasBegun()) await PrepareSongs();
     }

@@ -94,8 +94,8 @@ public sealed class PlayContext
     public List<ResultRequestParameter.ActiveSkillDataDetail> ActiveSkillDataDetailList { get; set; } = [];
     public bool IsLastNoteJudged { get; set; }
     public int DiamondNum { get; set; }
-    /// <summary>The server knows nothing of this play, so it costs and brings nothing.</summary>
-    public bool IsTrial { get; set; }
+    /// <summary>The server hears nothing of this play, so it costs and brings nothing. Nor is it written down: a live taken up for it stays as it was.</summary>
+    [IgnoreMember] public bool IsTrial { get; set; }
     public EventResultParameter EventParameter { get; set; } = new();
 
     public bool IsFullCombo() => MaxCombo == TotalNoteCount;

@@ -88,7 +88,6 @@ public static class AccountMove
         Settings.Clear();
         Settings.ApplyVolumes();
         Memory.Save();
-        OpenLive.Delete();
         Downloads.Clear();
         Network.SetInitializeMasterVersion(0);
     }

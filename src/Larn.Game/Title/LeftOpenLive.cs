@@ -16,6 +16,7 @@ internal sealed class LeftOpenLive(CancellationToken cancel)
     /// <summary>False when there is none, or when the player gave it up.</summary>
     public async Task<bool> TakeUp()
     {
+        await LiveSettlement.CancelUnplayed().Blocking().WaitAsync(cancel);
         if (!OpenLive.Load()) return false;
         if (await IsOpen() && IsWhole())
         {
@@ -45,24 +46,13 @@ internal sealed class LeftOpenLive(CancellationToken cancel)
     /// <summary>A result that the server has, while the player has not seen what it brought. There is nothing to decide about it.</summary>
     private async Task<bool> ShowTaken()
     {
-        if (OpenLive is not { DataType: ESuspendedDataType.Result, Result: { } taken } || OpenLive.Play is { IsTrial: true }) return false;
+        if (OpenLive is not { DataType: ESuspendedDataType.Result, Result: { } taken }) return false;
         try { await ResultScene.OpenTaken(taken).Blocking().WaitAsync(cancel); }
         catch (NetworkException) { return false; }
         return true;
     }
 
-    private async Task<bool> IsOpen()
-    {
-        // Nobody else knows of a trial, and its result goes nowhere.
-        if (OpenLive.Play is { IsTrial: true }) return OpenLive.DataType != ESuspendedDataType.Result;
-        if (!(await Network.Send(new GetLiveStatusRequest()).Blocking().WaitAsync(cancel)).exist_flag) return false;
-        if (OpenLive.DataType == ESuspendedDataType.None)
-        {
-            OpenLive.DataType = ESuspendedDataType.Suspend;
-            OpenLive.Save();
-        }
-        return true;
-    }
+    private async Task<bool> IsOpen() => (await Network.Send(new GetLiveStatusRequest()).Blocking().WaitAsync(cancel)).exist_flag;
 
     /// <summary>Nothing is missing that the play needs.</summary>
     private static bool IsWhole() => OpenLive.DataType == ESuspendedDataType.Result

@@ -18,6 +18,7 @@ internal static class NewAccount
             if (!Account.Save()) throw new DiskException("The account can't be kept.");
         }
         var made = await Network.Send(DeviceRequests.CreateId(Account.DeviceToken, Account.UUID));
+        Player.Clear();
         Player.UserGameStructure = made.user_game_structure;
         Network.SetUserId(made.user_id);
         Account.Keep(made.user_id, made.user_token, made.user_game_structure.friend_id);

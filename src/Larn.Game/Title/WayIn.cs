@@ -149,7 +149,6 @@ public sealed class WayIn : Node
         catch (NetworkException error) when (error.HttpError.status_code is ErrorCode.UnknownAccount or ErrorCode.MovedAccount)
         {
             if (!await Dialogs.Ask(error.HttpError.status_code == ErrorCode.MovedAccount ? "BeginAfterMove" : "BeginAnew", isCostly: true)) throw;
-            Player.Clear();
             Account.Forget();
             AskName(Begin);
             return;

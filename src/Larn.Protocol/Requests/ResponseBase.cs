@@ -37,6 +37,9 @@ public static class ErrorCode
 
     /// <summary>It was taken over by another device.</summary>
     public const int MovedAccount = 3011;
+
+    /// <summary>A result is of no live that is open, nor of the last ones.</summary>
+    public const int UnknownResult = 3012;
 }
 
 public enum EErrorType

@@ -39,7 +39,7 @@ public sealed class LiveRules(PlayerStore store, EventRanking ranking)
 
     public FinishLiveResponse FinishLive(FinishLiveRequest request, Player player)
     {
-        var open = CheckOpen(player, request.live_id, request.stage_id);
+        var open = CheckOpen(player, request.live_id, request.stage_id, ErrorCode.UnknownResult);
         var (live, stage) = LiveCatalogue.Find(player.Tables, request.live_id, request.stage_id);
         if (request.score < 0 || request.max_combo < 0) throw new GameError();
         player.State.OpenLive = null;
@@ -50,8 +50,8 @@ public sealed class LiveRules(PlayerStore store, EventRanking ranking)
         return answer;
     }
 
-    private static OpenLive CheckOpen(Player player, int liveId, int stageId) =>
+    private static OpenLive CheckOpen(Player player, int liveId, int stageId, int code = GameError.Refused) =>
         player.State.OpenLive is { } open && open.Start.live_id == liveId && open.Start.stage_id == stageId
             ? open
-            : throw new GameError("LiveNotStarted");
+            : throw new GameError("LiveNotStarted", code);
 }

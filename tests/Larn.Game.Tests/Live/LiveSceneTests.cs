@@ -78,8 +78,8 @@ public sealed class LiveSceneTests : IDisposable
     [Fact]
     public void AClearedLiveLeadsToItsResult()
     {
-        LiveTest.IsAutoPlay = true;
         live.Play(live.Make());
+        Planes.All<PlayField>().Single().IsAuto = true;
         Assert.Equal(-LeadIn, live.Context.ElapsedGameTime, 0.05);
         live.Until(() => live.Context.IsLastNoteJudged);
         live.Frames(1);
@@ -102,8 +102,9 @@ public sealed class LiveSceneTests : IDisposable
         live.Play(live.Make());
         Assert.Equal(2.4, live.Context.ElapsedGameTime, 0.05);
         live.Until(() => live.Scene == ESceneType.Result);
-        var play = OpenLive.Result!.RequestParameter;
-        Assert.Equal((0, 2, 0, 2, false, true), (play.ExcellentCount, play.GreatCount, play.MissCount, play.Combo, play.FullCombo, live.Context.IsTrial));
+        var play = new LiveRecorder(live.Context).CreateResultRequestParameter();
+        Assert.Equal((0, 2, 0, 2, false), (play.ExcellentCount, play.GreatCount, play.MissCount, play.Combo, play.FullCombo));
+        Assert.False(OpenLive.Load());
     }
 
     [Theory]

@@ -41,11 +41,6 @@ public static class TrialLive
     {
         var play = plan.ToPlay(deck);
         play.IsTrial = true;
-        OpenLive.Set(new() { Play = play });
-        if (!await Fetching.Try(static progress => LiveFiles.Download(OpenLive, progress))) return null;
-        OpenLive.Save();
-        // The server would wait for the live that was open there.
-        await LiveSettlement.Cancel().Blocking();
-        return play;
+        return await Fetching.Try(progress => LiveFiles.Download(new() { Play = play }, progress)) ? play : null;
     }
 }
