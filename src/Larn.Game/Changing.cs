@@ -8,13 +8,13 @@ namespace Larn.Game;
 public static class Changing
 {
     /// <summary>
-    /// For what changes the player's things, spends them above all. Who gives up waiting for the answer can't know whether it was done;
-    /// the server says what the player has now.
+    /// For what changes the player's things, spends them above all. Once an answer got lost nobody can know whether it was done, not even
+    /// from a repeat that is refused; the server says what the player has now.
     /// </summary>
     public static async Task<T> Change<T>(this NetworkClient network, RequestBase<T> request) where T : ResponseBase
     {
         try { return await network.Send(request).Blocking(signAfter: 0); }
-        catch (GivenUpException)
+        catch (RequestException error) when (error.MayBeDone)
         {
             await network.Recall();
             throw;
@@ -26,7 +26,8 @@ public static class Changing
     /// </summary>
     public static async Task Recall(this NetworkClient network)
     {
-        if (await network.TryRecall()) return;
+        var isAskedAnew = Scenes is { IsChanging: true, NextSceneType: ESceneType.Title or ESceneType.DataDL };
+        if (!isAskedAnew && await network.TryRecall()) return;
         if (!Scenes.IsChanging) TitleScene.Open();
         throw new OperationCanceledException("What the player has is unknown.");
     }

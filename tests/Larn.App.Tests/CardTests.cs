@@ -4,9 +4,12 @@ using Larn.Game.Cards;
 using Larn.Game.Cards.Decks;
 using Larn.Game.Cards.Push;
 using Larn.Game.Core;
+using Larn.Game.Follows;
+using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Views;
 using Larn.Protocol.Player;
+using Larn.Protocol.Requests;
 using Larn.Server.Transport;
 using SkiaSharp;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -71,12 +74,54 @@ public sealed class CardTests : IDisposable
 
         void Lose(string endpoint, Func<Task<bool>> change)
         {
-            (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, endpoint, 1);
+            LoseAnswer(endpoint);
             var changing = change();
             game.Press("閉じる");
             Assert.False(game.Run(changing));
         }
     }
+
+    [Fact]
+    public void AHeartWhoseAnswerGotLostIsSeenAndCanBeTakenAway()
+    {
+        var list = new CardList(EScreenType.CardBox);
+        Planes.Scene.Add(new CardListView(list, 1232, 608, columns: 8));
+        list.Load();
+        var card = list.Shown[9].Unit;
+        game.Tap<CardCell>(cell => cell.Card?.Unit == card);
+        LoseAnswer("favorite_unit.php");
+        game.Press("お気に入り");
+        game.Press("閉じる");
+        game.Until(static () => Heart().Kind == ButtonKind.Primary);
+        game.Press("お気に入り");
+        game.Until(static () => Heart().Kind == ButtonKind.Secondary);
+        game.Press("お気に入り");
+        game.Until(static () => Heart().Kind == ButtonKind.Primary);
+        game.Run(Dialogs.CloseAll());
+        list.Load();
+        Assert.Equal(1, list.All.Single(listed => listed.Unit.user_unit_id == card.user_unit_id).Unit.favorite);
+
+        static Button Heart() => Stage.Current.Root.All<Button>().Last(static button => button.Text == "お気に入り");
+    }
+
+    [Fact]
+    public void WhoGivesUpOnALostAnswerFollowsWhomTheServerSays()
+    {
+        var other = game.Run(Network.Send(new GetSupporterRequest(1, 11))).supporter_data.First(static one => one.establishment_date == 0);
+        Lose("do_follow.php", Following.Begin(other), "フォローする");
+        Lose("delete_follow.php", Following.End(other), "はずす");
+
+        void Lose(string endpoint, Task<bool> change, string button)
+        {
+            LoseAnswer(endpoint);
+            game.Press(button);
+            game.Press("閉じる");
+            Assert.True(game.Run(change));
+        }
+    }
+
+    private void LoseAnswer(string endpoint) =>
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, endpoint, 1);
 
     /// <summary>A screen keeps its deck while the server tells anew what the player has.</summary>
     [Fact]

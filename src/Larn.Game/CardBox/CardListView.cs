@@ -5,8 +5,10 @@ using Larn.Game.Ui;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
+using Larn.Platform.Streams;
 using Larn.Platform.Views;
 using Larn.Protocol.Player;
+using R3;
 
 namespace Larn.Game.CardBox;
 
@@ -39,6 +41,7 @@ public sealed class CardListView : Node
         list.Arranged += Show;
         grid.Tapped += card => (tapped ?? ShowDetails)(card);
         grid.Held += ShowDetails;
+        Player.Renewed.Subscribe(_ => Follow()).AddTo(this);
     }
 
     public CardList List { get; }
@@ -72,6 +75,12 @@ public sealed class CardListView : Node
         grid.Show(List.Shown, keepsPlace);
     }
 
+    /// <summary>A screen out of sight loads its list when it opens.</summary>
+    private void Follow()
+    {
+        if (ActiveInTree) List.Load(List.Selected, keepsPlace: true);
+    }
+
     /// <summary>What the player has seen in a list isn't new any more.</summary>
     protected override void OnDisabled()
     {
@@ -95,6 +104,8 @@ public sealed class CardListView : Node
         var wasFavorite = card.Unit.favorite;
         await Dialogs.Show(Details(card.Unit));
         grid.Area.IsMovable = true;
+        // The list may have been loaded anew meanwhile.
+        card = List.All.FirstOrDefault(listed => listed.Unit == card.Unit) ?? card;
         List.Recheck(card);
         if (card.Unit.favorite != wasFavorite && List.Options.SortConfig.Type == EUnitSortType.Favorite) List.Arrange(keepsPlace: true);
     }

@@ -1,4 +1,3 @@
-using Larn.Game.Net;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
 
@@ -10,15 +9,7 @@ public static class Favorites
     public static async Task Set(UnitStructure card, bool isFavorite)
     {
         var next = isFavorite ? 1 : 0;
-        try
-        {
-            await Network.Change(new FavoriteUnitRequest([new(card.user_unit_id, next)]));
-            card.favorite = next;
-        }
-        catch (GivenUpException)
-        {
-            card.favorite = Player.UnitStructure.GetValueOrDefault(card.user_unit_id, card).favorite;
-            throw;
-        }
+        await Network.Change(new FavoriteUnitRequest([new(card.user_unit_id, next)]));
+        card.favorite = next;
     }
 }

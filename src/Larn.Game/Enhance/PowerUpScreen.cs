@@ -119,7 +119,7 @@ internal sealed class PowerUpScreen : TurningScreen
         catch (RequestException error)
         {
             // They may be gone.
-            if (error is GivenUpException) feed = Feed.None;
+            if (error.MayBeDone) feed = Feed.None;
             Refresh();
         }
     }

@@ -89,7 +89,7 @@ internal sealed class SkillUpScreen : TurningScreen
         catch (RequestException error)
         {
             // They may be gone.
-            if (error is GivenUpException) items = [];
+            if (error.MayBeDone) items = [];
             Refresh();
         }
     }

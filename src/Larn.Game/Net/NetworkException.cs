@@ -3,11 +3,15 @@ using Larn.Protocol.Requests;
 namespace Larn.Game.Net;
 
 /// <summary>A request that came to nothing. The player has been told why.</summary>
-public abstract class RequestException(string message, Exception? cause = null) : Exception(message, cause);
+public abstract class RequestException(string message, bool mayBeDone, Exception? cause = null) : Exception(message, cause)
+{
+    /// <summary>The server may have done it all the same: an answer got lost on the way, or can't be read.</summary>
+    public bool MayBeDone { get; internal set; } = mayBeDone;
+}
 
 /// <summary>The server refused a request, or its answer could not be read; then there are no details.</summary>
 public class NetworkException(ErrorDetail? error, Exception? cause = null)
-    : RequestException(error == null ? "Unreadable answer" : $"{error.type} {error.code}: {error.developerMessage}", cause)
+    : RequestException(error == null ? "Unreadable answer" : $"{error.type} {error.code}: {error.developerMessage}", mayBeDone: error == null, cause)
 {
     public HttpErrorText HttpError { get; } = new(error?.type, error?.code ?? 0, error?.developerMessage, error?.userMessage);
 
@@ -39,7 +43,7 @@ public sealed class ShortageDiaException(ErrorDetail error) : NetworkException(e
 public sealed class AlreadyAuthedOrvikException(ErrorDetail error) : NetworkException(error);
 
 /// <summary>A request timed out and was given up.</summary>
-public sealed class GivenUpException() : RequestException("The request timed out and was given up.");
+public sealed class GivenUpException() : RequestException("The request timed out and was given up.", mayBeDone: true);
 
 /// <summary>The host list refuses this client; the message is for the player.</summary>
 public sealed class DomainException(string message) : Exception(message);

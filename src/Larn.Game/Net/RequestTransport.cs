@@ -46,10 +46,20 @@ public abstract class RequestTransport(ServerList servers, Func<string, string?>
     /// <param name="owner">Whose turn it is: the request itself, or the one that it logs in for.</param>
     private async Task<T> InTurn<T>(RequestBase<T> request, RequestBase owner) where T : ResponseBase
     {
+        var isLost = false;
         while (true)
         {
-            if (!request.Endpoint.IsLogin && NextLogin() is { } login) await InTurn(login, owner);
-            if (await Send(request) is { } response) return response;
+            try
+            {
+                if (!request.Endpoint.IsLogin && NextLogin() is { } login) await InTurn(login, owner);
+                if (await Send(request) is { } response) return response;
+            }
+            catch (RequestException error) when (isLost)
+            {
+                error.MayBeDone = true;
+                throw;
+            }
+            isLost = true;
             slot.StepAside(owner);
             if (!await IsRetryWanted(request.Endpoint.CanRetry)) throw new GivenUpException();
             await slot.Take(owner, first: true);

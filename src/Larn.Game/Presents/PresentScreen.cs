@@ -75,7 +75,7 @@ internal sealed class PresentScreen : Screen
             return;
         }
         try { await Unwrap(await Network.Change(new ReceivePresentboxRequest([.. wanted.Select(static present => present.id)]))); }
-        catch (GivenUpException)
+        catch (RequestException error) when (error.MayBeDone)
         {
             // Whether they were received the box itself tells.
             presents = (await Network.Send(new GetPresentboxRequest()).Blocking().WaitAsync(Life)).present_data.Sorted(memory.Order);

@@ -19,6 +19,14 @@ public sealed class UnitStructure
     public int supporter { get; set; }
 
     public UnitStructure Copy() => (UnitStructure)MemberwiseClone();
+
+    /// <summary>Takes over what another record says of the same copy.</summary>
+    public void Renew(UnitStructure now)
+    {
+        (unit_id, rarity, attribute, evo_count) = (now.unit_id, now.rarity, now.attribute, now.evo_count);
+        (level, exp, hp, gp, skill_level) = (now.level, now.exp, now.hp, now.gp, now.skill_level);
+        (push, favorite, supporter) = (now.push, now.favorite, now.supporter);
+    }
 }
 
 /// <summary>A card after one step of a level-up.</summary>

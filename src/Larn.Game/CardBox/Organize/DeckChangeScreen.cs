@@ -7,8 +7,10 @@ using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Drawing;
 using Larn.Platform.Input;
+using Larn.Platform.Streams;
 using Larn.Platform.Views;
 using Larn.Protocol.Player;
+using R3;
 
 namespace Larn.Game.CardBox.Organize;
 
@@ -27,6 +29,8 @@ public sealed class DeckChangeScreen : Screen
     public DeckChangeScreen(Action leave)
     {
         this.leave = leave;
+        // The list, which follows too, asks what the deck accepts.
+        Player.Renewed.Subscribe(_ => deck = PlayerDecks.Get(deck.Id)).AddTo(this);
         var cards = new CardListView(list, 792, 608, columns: 5) { Tapped = list.Toggle };
         Content =
         [

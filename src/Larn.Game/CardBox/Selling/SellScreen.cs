@@ -1,7 +1,6 @@
 using Larn.Game.Cards;
 using Larn.Game.Core.Resources;
 using Larn.Game.Data;
-using Larn.Game.Net;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
 using Larn.Game.Ui.Brushes;
@@ -95,11 +94,7 @@ internal sealed class SellScreen : Screen
         }
         while (Array.Exists(cards, static card => card.rarity > (int)ERarity.R) && !await Dialogs.Ask("SellReaCheck", isCostly: true));
 
-        try { await Finish(cards, await Network.Change(new SellUnitRequest(sale.Gold, Array.ConvertAll(cards, static card => card.user_unit_id)))); }
-        catch (RequestException)
-        {
-            list.Load(list.Selected, keepsPlace: true);
-        }
+        await Finish(cards, await Network.Change(new SellUnitRequest(sale.Gold, Array.ConvertAll(cards, static card => card.user_unit_id))));
     }
 
     private async Task Finish(UnitStructure[] cards, SellUnitResponse answer)

@@ -40,8 +40,8 @@ public static class PlayerDecks
         {
             Player.DeckStructure = decks;
             Player.UserGameStructure.deck_id = main;
-            if (error is not RequestException) throw;
-            if (error is GivenUpException) await Network.Recall();
+            if (error is not RequestException refusal) throw;
+            if (refusal.MayBeDone) await Network.Recall();
             return false;
         }
     }

@@ -4,9 +4,11 @@ using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
 using Larn.Platform;
 using Larn.Platform.Input;
+using Larn.Platform.Streams;
 using Larn.Protocol.Cards;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Player;
+using R3;
 
 namespace Larn.Game.Cards.Details;
 
@@ -68,6 +70,7 @@ public sealed class CardDetail : DialogContent
         favorite.On(TouchKind.Click, _ => SwitchFavorite());
         Add(favorite).At(Width - 184, 0, 184, 44);
         ShowFavorite();
+        Player.Renewed.Subscribe(_ => ShowFavorite()).AddTo(this);
     }
 
     /// <summary>The tabs take the title's place in the band above.</summary>

@@ -1,6 +1,7 @@
 using Larn.Protocol.Cards;
 using Larn.Protocol.Player;
 using Larn.Protocol.Requests;
+using R3;
 
 namespace Larn.Game.Data.Records;
 
@@ -23,6 +24,9 @@ public sealed partial class PlayerData
     public RemoteAppConfig RemoteAppConfig { get; set; } = new();
     /// <summary>The switches are the server's, no longer the client's own.</summary>
     public bool IsLoadedRemoteAppConfig { get; set; }
+
+    /// <summary>The server has told anew what the player has. Open screens show it.</summary>
+    public Subject<Unit> Renewed { get; } = new();
 
     public UnitStructure? GetPushUnit() => UnitStructure.Values.FirstOrDefault(unit => unit.push == 1);
 
@@ -84,10 +88,19 @@ public sealed partial class PlayerData
     public void Set(GetUserAllResponse all)
     {
         UserGameStructure = all.user_game_structure;
-        UnitStructure = all.unit_data.ToDictionary(static unit => unit.user_unit_id);
+        UnitStructure = all.unit_data.ToDictionary(static unit => unit.user_unit_id, Renew);
         SetDecks(all.deck_data);
         Goods.Reset(all);
         Memory.Of<NewGoodsMemory>().Meet(all.unit_data);
+        Renewed.OnNext(Unit.Default);
+    }
+
+    /// <summary>Whoever holds one of the player's cards goes on with it as it is now.</summary>
+    private UnitStructure Renew(UnitStructure now)
+    {
+        if (!UnitStructure.TryGetValue(now.user_unit_id, out var held)) return now;
+        held.Renew(now);
+        return held;
     }
 
     /// <summary>Makes room for another account. Its profile and decks come with its first answers.</summary>
@@ -98,5 +111,6 @@ public sealed partial class PlayerData
         ClearedMainMissionIds.Clear();
         BoostData.Clear();
         Memory.ForgetPlayer();
+        OpenLive.Delete();
     }
 }
