@@ -52,9 +52,11 @@ public sealed class StartTests : IDisposable
         game.UntilShown("見つかりません");
         game.Press("OK");
         game.Press("はじめから遊ぶ");
-        game.Register();
-        Assert.Equal("ひなた", Player.UserGameStructure.nickname);
+        game.ChooseAMember();
         Assert.False(OpenLive.Load());
+        game.Press("とばす");
+        game.UntilInside();
+        Assert.Equal("ひなた", Player.UserGameStructure.nickname);
     }
 
     [Fact]

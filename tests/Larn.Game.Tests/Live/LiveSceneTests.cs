@@ -79,7 +79,7 @@ public sealed class LiveSceneTests : IDisposable
     public void AClearedLiveLeadsToItsResult()
     {
         live.Play(live.Make());
-        Planes.All<PlayField>().Single().IsAuto = true;
+        HitEveryNote();
         Assert.Equal(-LeadIn, live.Context.ElapsedGameTime, 0.05);
         live.Until(() => live.Context.IsLastNoteJudged);
         live.Frames(1);
@@ -184,8 +184,8 @@ public sealed class LiveSceneTests : IDisposable
     [Fact]
     public void ALiveSurvivesTheEndOfTheProgram()
     {
-        LiveTest.IsAutoPlay = true;
         live.Play(live.Make());
+        HitEveryNote();
         var scores = new Dictionary<float, decimal>();
         live.Until(() => (scores[live.Context.ElapsedGameTime] = live.Context.Score) > 0 && live.Context.ElapsedGameTime > 3.5);
         var running = OpenLive.Play;
@@ -199,6 +199,7 @@ public sealed class LiveSceneTests : IDisposable
         live.Until(() => live.Scene == ESceneType.Title && !Scenes.IsChanging);
         var place = context.ElapsedGameTime;
         live.Open(context);
+        HitEveryNote();
         live.Seconds(2);
         Assert.Equal((EGameState.Stop, place), (context.GameState, context.ElapsedGameTime));
         live.Cue(place);
@@ -332,6 +333,9 @@ public sealed class LiveSceneTests : IDisposable
         live.Seconds(1);
         Assert.Equal((state, scene), (context.GameState, live.Scene));
     }
+
+    /// <summary>As by a player who can't be better; what the game plays by itself doesn't count.</summary>
+    private static void HitEveryNote() => Planes.All<PlayField>().Single().IsAuto = true;
 }
 
 [Collection(nameof(LiveTest))]
