@@ -129,7 +129,7 @@ internal sealed class MissionScreen : Screen
     private async Task Settle(Task<MissionReceipt[]> asked)
     {
         try { await Stamp(await asked.Blocking().WaitAsync(Life)); }
-        catch (RequestException error) when (error.MayBeDone)
+        catch (RequestException error) when (error.MayBeDone && !Scenes.IsChanging)
         {
             // Whether they were received the server tells.
             Renew();

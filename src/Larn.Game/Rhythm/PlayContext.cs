@@ -94,7 +94,7 @@ public sealed class PlayContext
     public List<ResultRequestParameter.ActiveSkillDataDetail> ActiveSkillDataDetailList { get; set; } = [];
     public bool IsLastNoteJudged { get; set; }
     public int DiamondNum { get; set; }
-    /// <summary>The server hears nothing of this play, so it costs and brings nothing. Nor is it written down: a live taken up for it stays as it was.</summary>
+    /// <summary>Costs and brings nothing: neither server nor file hears of it, and a live that was taken up stays as it was.</summary>
     [IgnoreMember] public bool IsTrial { get; set; }
     public EventResultParameter EventParameter { get; set; } = new();
 
