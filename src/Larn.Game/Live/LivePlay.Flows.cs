@@ -199,7 +199,7 @@ public sealed partial class LivePlay
         }
         catch (RequestException error)
         {
-            if (error is GivenUpException) await Network.TryRecall().WaitAsync(Life);
+            if (error.MayBeDone) await Network.TryRecall().WaitAsync(Life);
             // The server may have sent the player elsewhere.
             if (IsDestroyed || Scenes.IsChanging) return;
             if (IsContinuePaid) Continue();
