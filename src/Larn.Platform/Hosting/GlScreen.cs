@@ -8,6 +8,7 @@ namespace Larn.Platform.Hosting;
 internal sealed unsafe class GlScreen : IScreen
 {
     private const uint Rgba8 = 0x8058, Renderer = 0x1F01;
+    private const long LeastCache = 256 << 20, CacheBytesPerPixel = 64;
 
     /// <summary>OpenGL without a graphics card: there Skia draws faster by itself.</summary>
     private static readonly string[] Emulators = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic"];
@@ -48,6 +49,8 @@ internal sealed unsafe class GlScreen : IScreen
     {
         if (surface != null && target!.Width == width && target.Height == height) return surface;
         Forget();
+        // Pictures are drawn in the window's size. A scene that doesn't fit would be sent to the graphics card anew in every frame.
+        context.SetResourceCacheLimit(Math.Max(LeastCache, CacheBytesPerPixel * width * height));
         target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         return surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException("The graphics driver gave no surface.");

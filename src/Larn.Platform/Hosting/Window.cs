@@ -23,7 +23,7 @@ public sealed unsafe class Window : IDisposable
     private readonly RunStats stats = new();
     private Stage? running;
     private double next;
-    private bool isTyping;
+    private bool isTyping, isAdvancing;
     private volatile bool isOpen = true;
 
     public Window(string title)
@@ -37,7 +37,7 @@ public sealed unsafe class Window : IDisposable
         var size = FirstSize();
         window = SDL_CreateWindow(title, (int)size.X, (int)size.Y, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         screen = window != null && GlScreen.Open(window) is { } gl ? gl : OpenPlain(title, size, Flags, ref window);
-        SDL_SetWindowMinimumSize(window, 640, 360);
+        SDL_SetWindowMinimumSize(window, Math.Min(640, (int)size.X), Math.Min(360, (int)size.Y));
     }
 
     /// <summary>As large as the display's scale asks for, but within what taskbars and the window's own title leave.</summary>
@@ -107,11 +107,15 @@ public sealed unsafe class Window : IDisposable
         return true;
     }
 
-    /// <summary>The frames that are due, and a picture of the last. False when it is too early for one.</summary>
+    /// <summary>
+    /// The frames that are due, and a picture of the last. False when it is too early for one, or when the system asks for a picture
+    /// while one is being made.
+    /// </summary>
     private bool Advance(Stage stage)
     {
         var now = watch.Elapsed.TotalSeconds;
-        if (now < next - 0.002) return false;
+        if (isAdvancing || now < next - 0.002) return false;
+        isAdvancing = true;
         var (begun, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
         if (now - next > MostStepsAtOnce * Stage.FrameSeconds) next = now;
         while (next <= now + 0.002)
@@ -123,6 +127,7 @@ public sealed unsafe class Window : IDisposable
         var updated = Stopwatch.GetTimestamp();
         Draw(stage);
         stats.Add(begun, updated, Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread() - allocated);
+        isAdvancing = false;
         return true;
     }
 
