@@ -76,6 +76,9 @@ public sealed class Stage : IDisposable
     /// <summary>Runs before anything else of a frame: the place to read the song's clock.</summary>
     public event Action? FrameBegan;
 
+    /// <summary>The application is in the background, where nobody sees it.</summary>
+    public bool IsPaused { get; private set; }
+
     /// <summary>The application went to the background (true) or came back (false).</summary>
     public event Action<bool>? Paused;
 
@@ -203,7 +206,13 @@ public sealed class Stage : IDisposable
         return new Release(this);
     }
 
-    public void SetPaused(bool paused) => Paused?.Invoke(paused);
+    public void SetPaused(bool paused)
+    {
+        if (IsPaused == paused) return;
+        IsPaused = paused;
+        Paused?.Invoke(paused);
+    }
+
     public void GoBack() => Guard(CloseFirst ?? BackPressed);
 
     public void Dispose()

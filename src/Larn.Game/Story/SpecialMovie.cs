@@ -51,6 +51,14 @@ public sealed class SpecialMovie : DialogContent
         await Fade.FadeIn(SKColors.White, FadeSeconds);
     }
 
+    protected override void OnEnabled() => Stage.Paused += HoldForAbsent;
+    protected override void OnDisabled() => Stage.Paused -= HoldForAbsent;
+
+    private void HoldForAbsent(bool isAway)
+    {
+        if (isAway && !pause.Active) Hold();
+    }
+
     private async void Hold()
     {
         if (!Movies.IsPlaying) return;

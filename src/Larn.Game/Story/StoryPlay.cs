@@ -116,8 +116,13 @@ public sealed class StoryPlay : Node, IKeyControl
         window.Shown = int.MaxValue;
         window.IsWaiting = true;
         isTapped = false;
-        var isRead = Stage.Time.Now + RestSeconds + say.Text.Length * ReadingSeconds;
-        yield return Wait.Until(() => isTapped || isAutomatic && Stage.Time.Now >= isRead && !Voices.IsSpeaking && !Dialogs.IsOpen);
+        var reading = RestSeconds + say.Text.Length * ReadingSeconds;
+        var isRead = Stage.Time.Now + reading;
+        yield return Wait.Until(() =>
+        {
+            if (Stage.IsPaused) isRead = Stage.Time.Now + reading;
+            return isTapped || isAutomatic && Stage.Time.Now >= isRead && !Voices.IsSpeaking && !Dialogs.IsOpen;
+        });
         window.IsWaiting = false;
         window.StopShake();
     }

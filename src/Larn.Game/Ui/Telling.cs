@@ -82,6 +82,7 @@ public sealed class Telling : Node, IKeyControl
     {
         var over = new TaskCompletionSource();
         var motion = this.Tween("step", seconds, pose, Ease.Linear).Then(() => over.TrySetResult());
+        motion.WaitsForPlayer = true;
         finishStep = () =>
         {
             finishStep = null;

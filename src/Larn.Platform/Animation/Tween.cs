@@ -21,6 +21,9 @@ public sealed class Tween
     public bool IsOver { get; private set; }
     public bool Loops { get; init; }
 
+    /// <summary>Stands still while the game is in the background, where the player would miss it.</summary>
+    public bool WaitsForPlayer { get; set; }
+
     public Tween Then(Action action)
     {
         if (isComplete) action();
@@ -32,7 +35,7 @@ public sealed class Tween
 
     internal void Step(float delta)
     {
-        if (IsOver) return;
+        if (IsOver || WaitsForPlayer && Stage.Current.IsPaused) return;
         if (Owner.IsDestroyed)
         {
             IsOver = true;

@@ -25,7 +25,7 @@ public sealed class Paintings : IDisposable
         if (made.TryGetValue((painting, size), out var pixels)) return pixels;
         // Whole pixels, so that the parts of a picture meet without a seam.
         var edge = (int)MathF.Ceiling(painting.Bleed * scale);
-        return made[(painting, size)] = new Pixels(Render(painting, size, edge), edge / scale);
+        return made[(painting, size)] = new Pixels(Render(painting, size, scale, edge), edge / scale);
     }
 
     /// <summary>Paints on a worker what the node shows, with all below it: for a great moment that no frame should be late for.</summary>
@@ -35,12 +35,12 @@ public sealed class Paintings : IDisposable
         {
             if (part.Look is not { } look || made.ContainsKey((look, part.Size))) continue;
             var (size, wanted, edge) = (part.Size, scale, (int)MathF.Ceiling(look.Bleed * scale));
-            var image = await Stage.Current.InBackground(() => Render(look, size, edge));
+            var image = await Stage.Current.InBackground(() => Render(look, size, wanted, edge));
             if (wanted != scale || !made.TryAdd((look, size), new Pixels(image, edge / scale))) image.Dispose();
         }
     }
 
-    private SKImage Render(Painting painting, Vector2 size, int edge)
+    private static SKImage Render(Painting painting, Vector2 size, float scale, int edge)
     {
         var (width, height) = ((int)MathF.Ceiling(size.X * scale) + 2 * edge, (int)MathF.Ceiling(size.Y * scale) + 2 * edge);
         var alpha = painting.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul;

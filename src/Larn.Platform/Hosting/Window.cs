@@ -138,7 +138,7 @@ public sealed unsafe class Window : IDisposable
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
-        if (width <= 0 || height <= 0)
+        if (stage.IsPaused || width <= 0 || height <= 0)
         {
             stage.SkipDraw();
             return;
@@ -203,7 +203,7 @@ public sealed unsafe class Window : IDisposable
                 stage.Touches.ReleaseAll(time);
                 stage.SetPaused(true);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 stage.SetPaused(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:

@@ -9,12 +9,15 @@ public sealed class TellingTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void ATapFinishesAllStepsUpToTheNextPause()
+    public void ATapFinishesAllStepsUpToTheNextPauseAndNoneGoesOnUnseen()
     {
         var telling = stage.Add(new Telling());
         var (first, second, third) = (0f, 0f, 0f);
         var told = Tell();
         stage.Seconds(0.5);
+        stage.Stage.SetPaused(true);
+        stage.Seconds(5);
+        stage.Stage.SetPaused(false);
         Assert.Equal(0.5, first, 0.1);
         telling.Hurry();
         stage.Frames(1);

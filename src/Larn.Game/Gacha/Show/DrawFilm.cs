@@ -21,6 +21,7 @@ internal sealed class DrawFilm : Node
     private readonly Node stage = new DuskScene(new(640, 318)) { Active = false };
     private readonly Painted lights = new() { Active = false };
     private ERarity hint;
+    private float time;
 
     public DrawFilm()
     {
@@ -62,6 +63,8 @@ internal sealed class DrawFilm : Node
         {
             var player = Movies.Player;
             (player.Size, player.Loop, player.Volume) = (new((int)Stage.Width, (int)Stage.Height), film == EGachaMovie.Loop, 0);
+            // What is told with the film may have to wait for the player, and so does the film.
+            (time, player.Clock) = (0, player.Loop ? null : () => time);
             view.Active = await Movies.Open(await Downloads.Get(EResourceType.GachaMovie, (int)film));
             if (view.Active && player.Loop) player.Play();
         }
@@ -87,8 +90,9 @@ internal sealed class DrawFilm : Node
         await telling.Step(Seconds - HintAt, part => Pose(Ease.Mix(HintAt, Seconds, part)));
     }
 
-    private void Pose(float time)
+    private void Pose(float now)
     {
+        time = now;
         var (come, gone) = (Ease.Part(time, HintAt, HintAt + 0.25f), Ease.Part(time, Seconds - 0.6f, Seconds - 0.2f));
         lights.Alpha = come * (1 - gone) * (0.85f + 0.15f * MathF.Sin(time * 20));
     }
@@ -100,7 +104,7 @@ internal sealed class DrawFilm : Node
     public void Stop()
     {
         Movies.Player.Stop();
-        (Movies.Player.Size, Movies.Player.Loop) = (null, false);
+        (Movies.Player.Size, Movies.Player.Loop, Movies.Player.Clock) = (null, false, null);
     }
 
     private sealed record LightShape(SKColor Left, SKColor Middle, SKColor Right) : Painting
