@@ -93,7 +93,6 @@ public sealed class CardListView : Node
     /// <summary>Also of a card that is shown elsewhere on the screen: what changes there, the list shows at once.</summary>
     public void ShowDetails(UnitStructure card)
     {
-        // The screen may still have the card as it was before the server told anew what the player has.
         if (List.All.FirstOrDefault(listed => listed.Unit.user_unit_id == card.user_unit_id) is { } listed) ShowDetails(listed);
     }
 

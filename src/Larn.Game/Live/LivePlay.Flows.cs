@@ -52,21 +52,15 @@ public sealed partial class LivePlay
         if (IsMovie && GameState == EGameState.Playing) Pause();
     }
 
-    private void OnApplicationPause(bool pause)
-    {
-        isAway = pause;
-        FollowPlayer();
-    }
-
     /// <summary>The player can't play now. A movie asks for no hands, so it also runs beside another window.</summary>
-    private bool IsLeftAlone => isAway || Dialogs.IsOpen || !IsMovie && Stage.Attention.IsAway;
+    private bool IsLeftAlone => Stage.IsPaused || Dialogs.IsOpen || !IsMovie && Stage.Attention.IsAway;
 
     /// <summary>Stops while the player is kept away. Lives without a pause of their own go on by themselves.</summary>
     private void FollowPlayer()
     {
         if (GameState == EGameState.Playing && IsLeftAlone)
         {
-            isHeld = context.LiveMode is ELiveMode.Tutorial or ELiveMode.TestLive || IsMovie && !isAway;
+            isHeld = context.LiveMode is ELiveMode.Tutorial or ELiveMode.TestLive || IsMovie && !Stage.IsPaused;
             if (isHeld) SetPause(true, enableSuspendSave: false);
             else Pause();
         }

@@ -39,7 +39,7 @@ public sealed partial class LivePlay : Node, IKeyControl
     /// <summary>By how much notes come later than the song's clock says.</summary>
     private readonly double totalDelay;
     private double nextAutosave, endAt;
-    private bool isAway, isHeld;
+    private bool isHeld;
 
     public LivePlay(PlayContext context, LoadedLive live, LiveSounds sounds, LiveDialogs dialogs, Action<LiveScene.ENextScene> leave)
     {
@@ -146,7 +146,6 @@ public sealed partial class LivePlay : Node, IKeyControl
     protected override void OnEnabled()
     {
         Stage.FrameBegan += Tick;
-        Stage.Paused += OnApplicationPause;
         Stage.BackPressed += GoBack;
         Stage.Touches.AnyPress += OnAnyPress;
     }
@@ -154,7 +153,6 @@ public sealed partial class LivePlay : Node, IKeyControl
     protected override void OnDisabled()
     {
         Stage.FrameBegan -= Tick;
-        Stage.Paused -= OnApplicationPause;
         Stage.BackPressed -= GoBack;
         Stage.Touches.AnyPress -= OnAnyPress;
         // The program ends in the middle of the song.
