@@ -47,6 +47,7 @@ public sealed class TableSetTests : IDisposable
     [InlineData("live.csv", "live_id,stage_data.stage_id\n1,11\n2,11", "(3)", "stage_data.stage_id")]
     [InlineData("schedule.csv", "schedule_group_id,schedule_data.week\n1,111111", "(2)", "schedule_data.week")]
     [InlineData("serif.csv", "girl_id,serif_data.text\n7,", "(2)", "girl.csv has no 7")]
+    [InlineData("daily_mission.csv", "daily_mission_id,reward_data\n1,Gold:0", "(2)", "reward_data: \"Gold:0\"")]
     [InlineData("daily_mission.csv", "daily_mission_id,reward_data\n1,Item:99:1", "(2)", "reward_data.data_id: ")]
     [InlineData("gacha_bonus.csv", "gacha_bonus_id,bonus_data.data_type,bonus_data.data_id\n1,Gold,0\n,Title,4", "(3)", "title.csv has no 4")]
     public void WhatIsWrongIsNamedWithItsPlace(string file, string table, string line, string what)

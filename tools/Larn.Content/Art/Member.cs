@@ -45,7 +45,7 @@ public sealed record Member
         try
         {
             var members = new Dictionary<int, Member>();
-            foreach (var member in JsonSerializer.Deserialize<Member[]>(File.ReadAllText(file), Options)!)
+            foreach (var member in JsonSerializer.Deserialize<Member[]>(File.ReadAllText(file), Options) ?? [])
                 if (!members.TryAdd(member.Id, member)) throw new JsonException($"{member.Id} is there twice");
             return members;
         }
@@ -57,7 +57,8 @@ public sealed record Member
 
     private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
     {
-        Converters = { new JsonStringEnumConverter(), new ColorConverter() },
+        Converters = { new JsonStringEnumConverter(allowIntegerValues: false), new ColorConverter() },
+        RespectNullableAnnotations = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 

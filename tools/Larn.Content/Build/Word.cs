@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Larn.Content.Build;
 
@@ -7,7 +8,15 @@ namespace Larn.Content.Build;
 public sealed record Word(string Text, string File, int Line, string Column)
 {
     public int Whole => To(static text => int.Parse(text, CultureInfo.InvariantCulture));
-    public double Number => To(static text => double.Parse(text, CultureInfo.InvariantCulture));
+    public double Number => To(static text => double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture));
+
+    /// <summary>Outside of these nothing could be made of it, or not what anybody wants.</summary>
+    public T Within<T>(T least, T most) where T : INumber<T>
+    {
+        var value = To(static text => T.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture));
+        return value >= least && value <= most
+            ? value : throw Mistake(FormattableString.Invariant($"\"{Text}\" is not from {least} to {most}"));
+    }
 
     public T To<T>(Func<string, T> read)
     {
@@ -32,6 +41,9 @@ public sealed record Word(string Text, string File, int Line, string Column)
     public TValue In<TKey, TValue>(IReadOnlyDictionary<TKey, TValue> all) where TKey : IParsable<TKey> =>
         all.TryGetValue(To(static text => TKey.Parse(text, CultureInfo.InvariantCulture)), out var found)
             ? found : throw Mistake($"there is no \"{Text}\"");
+
+    /// <summary>A name that none of the others has: what it names would silently take their place.</summary>
+    public string New(ICollection<string> others) => !others.Contains(Text) ? Text : throw Mistake($"\"{Text}\" is there twice");
 
     /// <summary>Between spaces there is always something; elsewhere a part may be empty.</summary>
     public Word[] Split(char separator) =>

@@ -19,6 +19,8 @@ public sealed class LiveSteps(string root, Cast cast, Songbook book)
 
     public IEnumerable<Step> Movies() =>
         from id in book.Songs.Keys
+        // The halls show it, so a song without one is told of here.
+        let cover = Jacket.Of(id)
         let arrangement = book.Songs[id]
         let sections = arrangement.Score.Sections.Select(section => section.Name).ToHashSet()
         let usual = new Script(moves, cast.Members).Add(Path.Combine(root, Videos, "usual.txt"))

@@ -5,7 +5,12 @@ namespace Larn.Content.Music;
 /// <summary>A short sound of the interface or the play, read from one line of the effects file.</summary>
 public sealed record Effect(string Name, double Loudness, double Room, double Loop, List<Note> Notes)
 {
-    public static List<Effect> ReadAll(string path) => [.. Line.ReadAll(path).Select(Read)];
+    public static List<Effect> ReadAll(string path)
+    {
+        var all = new Dictionary<string, Effect>();
+        foreach (var line in Line.ReadAll(path)) all.Add(line.First.New(all.Keys), Read(line));
+        return [.. all.Values];
+    }
 
     private static Effect Read(Line line)
     {

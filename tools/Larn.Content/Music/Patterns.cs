@@ -15,8 +15,8 @@ public sealed class Patterns
         {
             switch (line.Name, line.Words)
             {
-                case ("pattern", [var name]): patterns.rows[name.Text] = kit = []; break;
-                case ("pattern", [var name, .. var steps]): patterns.rows[name.Text] = [("", Steps(steps))]; break;
+                case ("pattern", [var name]): patterns.rows[name.New(patterns.rows.Keys)] = kit = []; break;
+                case ("pattern", [var name, .. var steps]): patterns.rows[name.New(patterns.rows.Keys)] = [("", Steps(steps))]; break;
                 default: kit.Add((Mixer.Instrument(line.First), Steps(line.Words))); break;
             }
         }
@@ -29,7 +29,7 @@ public sealed class Patterns
     /// <summary>Drums play a kit, all others a single row.</summary>
     public List<(string Drum, string Steps)> Of(Part part, Word name)
     {
-        var isKit = name.In(rows)[0].Drum != "";
+        var isKit = name.In(rows) is not [{ Drum: "" }];
         return isKit == (part.Instrument == "drums") ? name.In(rows) : throw name.Mistake($"{part.Instrument} cannot play \"{name.Text}\"");
     }
 }

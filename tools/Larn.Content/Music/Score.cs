@@ -33,14 +33,14 @@ public sealed class Score
             {
                 case ("title", _): score.Title = line.Rest.Text; break;
                 case ("mood", [var mood]): score.Mood = mood.To(Mood.Of); break;
-                case ("bpm", [var bpm]): score.Bpm = bpm.Number; break;
-                case ("beats", [var beats]): score.Beats = beats.Whole; break;
-                case ("swing", [var swing]): score.Swing = swing.Number; break;
-                case ("tail", [var tail]): score.Tail = tail.Number; break;
+                case ("bpm", [var bpm]): score.Bpm = bpm.Within(40.0, 300); break;
+                case ("beats", [var beats]): score.Beats = beats.Within(2, 12); break;
+                case ("swing", [var swing]): score.Swing = swing.Within(0.5, 0.8); break;
+                case ("tail", [var tail]): score.Tail = tail.Within(0.0, 30); break;
                 case ("loop", []): score.Loop = true; break;
                 case ("key", [var key, var scale]): (score.Key, score.Scale) = (key.To(Pitches.Parse), scale.In(Scales)); break;
                 case ("order", _): order = line.Words; break;
-                case ("section", [var name, .. var origin]): known[name.Text] = section = Begin(name, origin); break;
+                case ("section", [var name, .. var origin]): known[name.New(known.Keys)] = section = Begin(name, origin); break;
                 default: (section ?? throw line.Mistake()).Read(line); break;
             }
         }

@@ -29,7 +29,7 @@ public sealed class Section
     {
         switch (line.Name, line.Words)
         {
-            case ("energy", [var energy]): Energy = energy.Number; break;
+            case ("energy", [var energy]): Energy = energy.Within(0.1, 3); break;
             case ("chords", _): Append(Chords, line); break;
             case ("tune", _): Append(Tune, line); break;
             case ("lead", _): Lead = [.. line.Words.Chunk(2).Select(ReadLead)]; break;

@@ -43,7 +43,7 @@ public sealed partial class StoryScript
         {
             if (line == "") continue;
             try { script.Add(line); }
-            catch (FormatException wrong)
+            catch (Exception wrong) when (wrong is FormatException or OverflowException)
             {
                 // What follows would mostly fail for the same reason.
                 problems.Add(path, number + 1, "story", wrong.Message);
@@ -122,11 +122,14 @@ public sealed partial class StoryScript
         ?? throw new FormatException($"There is no place \"{name} {hour}\"");
 
     private static Expression FaceOf(string name) =>
-        Enum.TryParse<Expression>(name, ignoreCase: true, out var face) ? face : throw new FormatException($"There is no face \"{name}\"");
+        Array.Find(Variation.All, look => name.Equals($"{look.Face}", StringComparison.OrdinalIgnoreCase))?.Face
+        ?? throw new FormatException($"There is no face \"{name}\"");
 
     /// <summary>Way, speed (which nobody heeds any more) and colour.</summary>
     private static string Curtain(string[] words) =>
-        $"{(words.Contains("left") ? 1 : words.Contains("right") ? 2 : 0)},30,{(words.Contains("white") ? 1 : 0)}";
+        words.FirstOrDefault(word => word is not ("left" or "right" or "white")) is { } unknown
+            ? throw new FormatException($"No curtain is \"{unknown}\"")
+            : $"{(words.Contains("left") ? 1 : words.Contains("right") ? 2 : 0)},30,{(words.Contains("white") ? 1 : 0)}";
 
     private static int IndexOf(string name, string[] names) =>
         Array.IndexOf(names, name) is >= 0 and var index ? index : throw new FormatException($"\"{name}\" is none of {string.Join(", ", names)}");

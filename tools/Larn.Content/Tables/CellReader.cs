@@ -36,7 +36,7 @@ public static class CellReader
     {
         if (type == typeof(string)) return text;
         if (type == typeof(int)) return int.Parse(text, CultureInfo.InvariantCulture);
-        if (type == typeof(float)) return float.Parse(text, CultureInfo.InvariantCulture);
+        if (type == typeof(float)) return float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
         if (!type.IsEnum) return List(type.GetElementType()!, text);
         return Enum.TryParse(type, text, out var member) && Enum.IsDefined(type, member)
             ? (int)member
@@ -50,8 +50,8 @@ public static class CellReader
         return [.. text.Split(';', StringSplitOptions.TrimEntries).Select(JsonNode (item) =>
         {
             var values = item.Split(':');
-            if (values.Length > fields.Count)
-                throw new FormatException($"\"{item}\" has more than the fields {string.Join(':', fields.Select(field => field.Name))}");
+            if (values.Length != fields.Count)
+                throw new FormatException($"\"{item}\" doesn't have the fields {string.Join(':', fields.Select(field => field.Name))}");
             return new JsonObject(values.Zip(fields, (value, field) => KeyValuePair.Create(field.Name, (JsonNode?)Read(field, value))));
         })];
     }

@@ -18,11 +18,11 @@ public sealed class Moves
             switch (line.Name, line.Words)
             {
                 case ("arm", [var name, var upper, var fore, var hand]):
-                    all.arms[name.Text] = ((float)upper.Number, (float)fore.Number, hand.Of<Hand>());
+                    all.arms[name.New(all.arms.Keys)] = ((float)upper.Number, (float)fore.Number, hand.Of<Hand>());
                     break;
                 case ("move", [var name, var beats]):
-                    all.moves[name.Text] = ((float)beats.Number, keys = []);
-                    latest = Hold(Stance.Rest, "both", all.arms["down"]);
+                    all.moves[name.New(all.moves.Keys)] = ((float)beats.Number, keys = []);
+                    latest = Hold(Stance.Rest, "both", (name with { Text = "down" }).In(all.arms));
                     break;
                 default: keys.Add(((float)line.First.Number, latest = line.Words.Chunk(2).Aggregate(latest, all.Put))); break;
             }

@@ -28,6 +28,7 @@ public sealed class Script(Moves moves, IReadOnlyDictionary<int, Member> members
     {
         file = path;
         List<(Word, Shot)> part = [];
+        List<string> own = [];
         var (place, light) = ("hall", "soft");
         foreach (var line in Line.ReadAll(path))
         {
@@ -39,7 +40,8 @@ public sealed class Script(Moves moves, IReadOnlyDictionary<int, Member> members
                 case ("song", [var number]): song = number; break;
                 case ("part", [var name]):
                     if (sections?.Contains(name.Text) == false) throw name.Mistake($"\"{name.Text}\" is none of {string.Join(", ", sections)}");
-                    parts[name.Text] = part = [];
+                    parts[name.New(own)] = part = [];
+                    own.Add(name.Text);
                     (place, light) = ("hall", "soft");
                     break;
                 case ("like", [var other]): part.AddRange(other.In(parts)); break;
