@@ -165,13 +165,7 @@ public sealed class PlayedGame : IDisposable
         stage.Stage.TextInput.Insert(text);
     }
 
-    public void Key(string key)
-    {
-        stage.Stage.Keys.Push(key, down: true, stage.Stage.Time.Exact);
-        stage.Frames(2);
-        stage.Stage.Keys.Push(key, down: false, stage.Stage.Time.Exact);
-        stage.Frames(2);
-    }
+    public void Key(string key) => stage.Type(key);
 
     /// <summary>Whatever carries the word and can be tapped.</summary>
     public void Tap(string word) => Tap<Node>(node => node is Pressable or ButtonSwitch && node.All<Label>().Any(label => label.Text == word));

@@ -53,6 +53,19 @@ public class TestStage : IDisposable
     public void Move(Vector2 place, int finger = 0) => Stage.Touches.Move(finger, place, Stage.Time.Exact);
     public void Release(Vector2 place, int finger = 0) => Stage.Touches.Release(finger, place, Stage.Time.Exact);
 
+    /// <summary>One key after the other, by their names.</summary>
+    public void Type(string keys)
+    {
+        foreach (var key in keys.Split(' '))
+        {
+            foreach (var isDown in (bool[])[true, false])
+            {
+                Stage.Keys.Push(key, isDown, Stage.Time.Exact);
+                Frames(2);
+            }
+        }
+    }
+
     /// <summary>Nothing lies between it and a finger.</summary>
     public static bool IsWithinReach(Node node)
     {

@@ -119,14 +119,7 @@ internal sealed class TestLive : IDisposable
 
     public void GoBack() => stage.Stage.GoBack();
 
-    public void Key(string key)
-    {
-        foreach (var isDown in (bool[])[true, false])
-        {
-            stage.Stage.Keys.Push(key, isDown, stage.Stage.Time.Exact);
-            stage.Frames(2);
-        }
-    }
+    public void Key(string key) => stage.Type(key);
 
     /// <summary>Tells the device from where the song is about to sound.</summary>
     public void Cue(double seconds) => device!.SongSeconds = seconds;

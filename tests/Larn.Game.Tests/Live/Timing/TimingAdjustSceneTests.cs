@@ -21,28 +21,16 @@ public sealed class TimingAdjustSceneTests : IDisposable
         TimingAdjustScene.Open(() => isOver = true);
         game.Until(() => Is(ETimingDialog.Listen));
         game.Seconds(0.5);
-        Press("Return", "Return");
+        game.Type("Return Return");
         game.Until(() => Is(ETimingDialog.Measure));
         game.Seconds(TimingMeasure.Beat + 9.5 / 60);
-        Press(key);
+        game.Type(key);
         game.Until(() => Is(ETimingDialog.Confirm));
         game.Seconds(0.5);
-        Press("Return");
+        game.Type("Return");
         game.Until(() => isOver);
         Assert.Equal(expected, Settings.JudgeTimingOffset, 1.0);
     }
 
     private bool Is(ETimingDialog kind) => game.Root.Find<TimingDialog>()?.Kind == kind;
-
-    private void Press(params string[] keys)
-    {
-        foreach (var key in keys)
-        {
-            foreach (var down in new[] { true, false })
-            {
-                game.Stage.Keys.Push(key, down, game.Stage.Time.Exact);
-                game.Frames(2);
-            }
-        }
-    }
 }

@@ -170,16 +170,7 @@ public sealed class KeyFocusTests : IDisposable
         return row;
     }
 
-    private void Type(string keys)
-    {
-        foreach (var key in keys.Split(' '))
-        {
-            game.Stage.Keys.Push(key, down: true, game.Stage.Time.Exact);
-            game.Frames(2);
-            game.Stage.Keys.Push(key, down: false, game.Stage.Time.Exact);
-            game.Frames(2);
-        }
-    }
+    private void Type(string keys) => game.Type(keys);
 
     private Button Press(string name, ButtonKind kind) => new(name, kind) { Size = new(200, 80), Clicked = () => pressed += name };
 }
