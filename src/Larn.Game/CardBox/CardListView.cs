@@ -53,12 +53,6 @@ public sealed class CardListView : Node
         init => tapped = value;
     }
 
-    /// <summary>A tap on a faded card does something too.</summary>
-    public bool OpensFaded
-    {
-        init => grid.OpensFaded = value;
-    }
-
     /// <summary>What the player can do with a card in its details.</summary>
     public Func<UnitStructure, CardDetail> Details { private get; init; } = static card => new CardDetail(card)
     {

@@ -28,7 +28,7 @@ internal sealed class CardChoiceScreen : Screen
         list = new CardList(type) { IsClosed = card => !isOpen(card.Unit), IsLeftOut = card => isListed?.Invoke(card.Unit) == false };
         var view = new CardListView(list, 1232, 608, columns: 8, new CardCount(list))
         {
-            Tapped = Choose, OpensFaded = opensFaded, WhenEmpty = whenEmpty ?? Texts["NoCards"],
+            Tapped = Choose, Grid = { OpensFaded = opensFaded }, WhenEmpty = whenEmpty ?? Texts["NoCards"],
         };
         Content = [new Panel { Content = [view.Fill()] }.At(24, 88, 1232, 608)];
 
