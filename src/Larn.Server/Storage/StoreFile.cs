@@ -13,7 +13,7 @@ namespace Larn.Server.Storage;
 internal sealed class StoreFile(string folder)
 {
     /// <summary>What SQLite says of a damaged file; all else is trouble with the disk, of which the player hears.</summary>
-    private const int Error = 1, Corrupt = 11, Constraint = 19, NotADatabase = 26;
+    private const int Error = 1, ReadOnly = 8, Corrupt = 11, Constraint = 19, NotADatabase = 26;
 
     private readonly Lock copying = new();
     private readonly string path = Path.Combine(folder, "server.db"), copy = Path.Combine(folder, "server-copy.db");
@@ -34,12 +34,13 @@ internal sealed class StoreFile(string folder)
     }
 
     /// <summary>
-    /// A single flipped bit makes the file one of a later version. What such a version has really written shows in its players' seals,
-    /// and mostly in the copy.
+    /// A single flipped bit makes the file one of a later version, or an older one, whose upgrade would take things away. Which version
+    /// has really written it shows in its players' seals, and in the copy if there is one.
     /// </summary>
     private void CorrectVersion()
     {
-        if (!Passes(path, Upgrades.IsMislabelled) || !Passes(copy, static database => Upgrades.VersionOf(database) == Upgrades.Newest)) return;
+        if (!Passes(path, Upgrades.IsMislabelled)) return;
+        if (File.Exists(copy) && !Passes(copy, static database => Upgrades.VersionOf(database) == Upgrades.Newest)) return;
         Passes(path, Upgrades.Relabel);
         News.Enqueue("The version of the store was damaged and is corrected.");
     }
@@ -79,6 +80,7 @@ internal sealed class StoreFile(string folder)
     {
         lock (copying)
         {
+            CorrectVersion();
             Mend();
             var unfinished = copy + ".new";
             using (var database = new Database(path)) Rebuild(database, unfinished);
@@ -113,10 +115,22 @@ internal sealed class StoreFile(string folder)
             using var database = new Database(path);
             return test(database);
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is Error or Corrupt or Constraint or NotADatabase)
+        catch (SqliteException error) when (error.SqliteErrorCode is Error or Corrupt or Constraint or NotADatabase
+            || error.SqliteErrorCode == ReadOnly && IsWritable(path))
         {
             return false;
         }
+    }
+
+    /// <summary>A damaged header can forbid what the disk allows.</summary>
+    private static bool IsWritable(string path)
+    {
+        try
+        {
+            File.OpenWrite(path).Dispose();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return false; }
     }
 
     /// <summary>With the journals that belong to it: they would spoil another file.</summary>

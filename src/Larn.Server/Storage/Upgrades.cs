@@ -21,9 +21,9 @@ internal static class Upgrades
 
     public static long VersionOf(Database database) => database.Scalar<long>("PRAGMA user_version");
 
-    /// <summary>Claims a later version, though no player was saved by one.</summary>
+    /// <summary>Claims another version, though today's was the last to save a player.</summary>
     public static bool IsMislabelled(Database database) =>
-        VersionOf(database) > Newest && database.Scalar<long>("SELECT count(*) FROM seal WHERE version > $0", Newest) == 0;
+        VersionOf(database) != Newest && database.Scalar<long>("SELECT max(version) FROM seal") == Newest;
 
     public static bool Relabel(Database database)
     {
@@ -44,7 +44,7 @@ internal static class Upgrades
 
     private static string? Columns(Database database) => database.Scalar<string>("""
         SELECT group_concat(name) FROM (
-            SELECT t.name || '.' || c.name AS name FROM sqlite_schema t JOIN pragma_table_info(t.name) c WHERE t.type = 'table' ORDER BY 1)
+            SELECT t.name || '.' || c.name || ' ' || c.type || c.pk AS name FROM sqlite_schema t JOIN pragma_table_info(t.name) c WHERE t.type = 'table' ORDER BY 1)
         """);
 
     private static void MakeTables(Database database) => database.Execute("""

@@ -8,8 +8,8 @@ namespace Larn.Server.Tests.Storage;
 
 public sealed class PlayerStoreTests : IDisposable
 {
-    /// <summary>Of the last byte of the version, in the file's header.</summary>
-    private const int VersionPlace = 63;
+    /// <summary>In the file's header: whether it may be written, and the first and last byte of the version.</summary>
+    private const int LockPlace = 18, SignPlace = 60, VersionPlace = 63;
 
     private readonly string folder = Directory.CreateTempSubdirectory("larn-store").FullName;
 
@@ -28,6 +28,8 @@ public sealed class PlayerStoreTests : IDisposable
     [InlineData("digit", true)]
     [InlineData("face", true)]
     [InlineData("version", true)]
+    [InlineData("older version", true)]
+    [InlineData("lock", true)]
     [InlineData("index", true)]
     public void ADamagedStoreLosesNoPlayer(string fault, bool keepsAll)
     {
@@ -46,7 +48,9 @@ public sealed class PlayerStoreTests : IDisposable
             "bracket" => Spoil("{\"Profile\":{\"user_id\":7", "[\"Profile\":{\"user_id\":7"),
             "digit" => Spoil("{\"Profile\":{\"user_id\":7", "{\"Profile\":{\"user_id\":3"),
             "face" => Spoil("{\"user_id\":7", "[\"user_id\":7"),
-            "version" => [.. content[..VersionPlace], 99, .. content[(VersionPlace + 1)..]],
+            "version" => Put(VersionPlace, 99),
+            "older version" => Put(SignPlace, 0x80),
+            "lock" => Put(LockPlace, 3),
             "column" => Spoil("device TEXT", "dewice TEXT"),
             "index" => Spoil("device 7", "device 3"),
             "rubbish" => [.. Enumerable.Repeat((byte)'x', 5000)],
@@ -57,7 +61,9 @@ public sealed class PlayerStoreTests : IDisposable
         using var later = PlayerStore.Open(folder);
         Assert.Equal((7, 5000), (later.FindByDevice("device 7")?.Profile.user_id, later.Find(7)?.Profile.nickname.Length));
         Assert.Equal((5000, keepsAll), (later.Face(7)?.nickname.Length, later.Find(8) != null));
-        Assert.Equal(fault == "index" || fault != "gone" && !keepsAll, Directory.GetFiles(folder, "server-damaged-*").Length > 0);
+        Assert.Equal(fault is "index" or "lock" || fault != "gone" && !keepsAll, Directory.GetFiles(folder, "server-damaged-*").Length > 0);
+
+        byte[] Put(int place, byte value) => [.. content[..place], value, .. content[(place + 1)..]];
 
         byte[] Spoil(string text, string other)
         {
