@@ -76,6 +76,23 @@ public sealed class LiveTests : IDisposable
         Assert.Equal(ESceneType.Home, Scenes.CurrentSceneType);
     }
 
+    /// <summary>One that it held for open could give back what it cost.</summary>
+    [Fact]
+    public void TheServerHearsOfALiveThatIsGivenUpAtTheTitle()
+    {
+        Settings.IsMovieModeSaving = true;
+        game.SignUp();
+        GoToFormation();
+        game.Press("ライブスタート");
+        game.Until(static () => OpenLive.Play?.GameState == EGameState.Playing);
+        var lp = Player.NowLp.Value;
+        game.Kill();
+        game.TapTitle();
+        game.Press("リタイア");
+        game.UntilInside();
+        Assert.Equal((false, lp), (game.Run(Network.Send(new GetLiveStatusRequest())).exist_flag, Player.NowLp.Value));
+    }
+
     [Theory]
     [InlineData(Fault.Error, "OK", 1)]
     [InlineData(Fault.LostAnswer, "閉じる", 1)]

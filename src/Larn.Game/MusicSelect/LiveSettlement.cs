@@ -25,11 +25,9 @@ internal static class LiveSettlement
         if (!OpenLive.Load() || OpenLive.DataType != ESuspendedDataType.None) return;
         var open = await Network.Send(new GetLiveStatusRequest());
         // The start may never have arrived, while the server still knows of one that the player gave up.
-        if (open.exist_flag && open.live_id == OpenLive.Play?.LiveMaster.Id)
-        {
-            await Network.Send(new CancelLiveRequest(open.live_id, open.stage_id));
-            Player.Set(await Network.Send(new GetUserAllRequest()));
-        }
+        if (open.exist_flag && open.live_id == OpenLive.Play?.LiveMaster.Id) await Network.Send(new CancelLiveRequest(open.live_id, open.stage_id));
+        // An earlier try may have given it back already, and only its answer got lost.
+        Player.Set(await Network.Send(new GetUserAllRequest()));
         OpenLive.Delete();
     }
 }

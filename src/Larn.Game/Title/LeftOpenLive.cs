@@ -4,8 +4,10 @@ using Larn.Game.Live;
 using Larn.Game.MusicSelect;
 using Larn.Game.Net;
 using Larn.Game.Results;
+using Larn.Game.Rhythm;
 using Larn.Game.Ui.Dialog;
 using Larn.Protocol.Requests;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Title;
 
@@ -28,8 +30,10 @@ internal sealed class LeftOpenLive(CancellationToken cancel)
                 else await GoOn();
                 return true;
             }
+            await GiveUp().Blocking().WaitAsync(cancel);
+            return false;
         }
-        else if (await ShowTaken()) return true;
+        if (await ShowTaken()) return true;
         OpenLive.Delete();
         return false;
     }
@@ -74,6 +78,13 @@ internal sealed class LeftOpenLive(CancellationToken cancel)
         {
             Buttons = EButtonSet.YesNo, NeedsAnswer = true, Words = new TextReplacer().Add("Paid", LivePrice.UnitOf(liveId, held)),
         };
+    }
+
+    /// <summary>The server hears of it as of any live that the player leaves. One that it believed open could still give back what it cost.</summary>
+    private static Task GiveUp()
+    {
+        var left = OpenLive.Result ?? new LiveRecorder(OpenLive.Play!).CreateResult();
+        return LiveSettlement.Settle(new(left.LiveMaster.Id, left.Difficulty.ToGame(), ELiveResult.Retire, left.RequestParameter));
     }
 
     private async Task GoOn()
