@@ -48,11 +48,12 @@ public sealed class LinkRules(PlayerStore store, TimeProvider time)
         return code;
     });
 
-    /// <summary>Uses the code up: from now on only this browser has the link.</summary>
+    /// <summary>Uses the code up: from now on only this browser has the link, and may say so again until the game has its credentials.</summary>
     /// <param name="former">What the browser was known by. When that is linked to another player, their link ends.</param>
     /// <param name="mayReplace">The player has agreed to that.</param>
     public CodeOutcome TakeOver(string code, string browser, string? former, bool mayReplace) => store.InTransaction(() =>
     {
+        if (Find(browser) is { UserId: not null, Scene: Change } taken && taken.Expires > Now) return CodeOutcome.Taken;
         var link = store.FindLinkBy(Secret.Digest(MoveCode.Read(code)));
         if (link is not { Scene: Move, UserId: not null } || link.Expires <= Now) return CodeOutcome.Wrong;
         if (Find(former) is { UserId: not null } other && other.OrvikId != link.OrvikId)

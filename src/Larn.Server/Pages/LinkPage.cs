@@ -54,7 +54,8 @@ internal sealed class LinkPage(LinkRules rules, CodeTries tries, Texts texts)
         {
             if (!tries.Allow(http.Connection.RemoteIpAddress ?? IPAddress.None)) return AskForCode("LinkTooMany", StatusCodes.Status429TooManyRequests);
             var former = browser;
-            browser = Secret.New();
+            // The same again when the page is sent again, because its answer got lost.
+            browser = Secret.Digest(MoveCode.Read(code) + question.Answer);
             var outcome = code.Length > LongestCode ? CodeOutcome.Wrong : rules.TakeOver(code, browser, former, form.ContainsKey(Replacing));
             if (outcome == CodeOutcome.Wrong) return AskForCode("LinkWrongCode", StatusCodes.Status403Forbidden);
             if (outcome == CodeOutcome.WouldReplace) return AskToReplace(code, rules.NameOf(former));

@@ -85,14 +85,17 @@ public sealed class LinkTests : IAsyncLifetime
         code = await NewCode();
         server.Pass(TimeSpan.FromHours(23));
         var typed = string.Concat(code.Replace("-", "").ToLowerInvariant().Replace('0', 'o').Select(static sign => (char)(sign - '!' + '！')));
+        // The first answer gets lost, and the browser sends the page again.
+        using (var unheard = NewBrowser()) Assert.Equal(HttpStatusCode.Redirect, (await Post("change", from: unheard, code: typed)).StatusCode);
         var answer = Read(await Post("change", from: otherBrowser, code: typed));
-        Assert.Equal(HttpStatusCode.Forbidden, await Enter(code));
+        Assert.Equal(HttpStatusCode.Forbidden, (await Post("change", Token.Replace('0', '1'), from: otherBrowser, code: code)).StatusCode);
         Assert.Equal(HttpStatusCode.OK, (await Post("change")).StatusCode);
         using var device = server.Connect();
         Assert.Equal(old.UserId, (await device.Send(Change(answer))).user_id);
+        Assert.Equal(HttpStatusCode.Forbidden, await Enter(code));
         Assert.Equal(HttpStatusCode.Redirect, (await Post("change", from: otherBrowser)).StatusCode);
 
-        for (var tries = 5; tries < 10; tries++) Assert.Equal(HttpStatusCode.Forbidden, await Enter("wrong"));
+        for (var tries = 7; tries < 10; tries++) Assert.Equal(HttpStatusCode.Forbidden, await Enter("wrong"));
         Assert.Equal(HttpStatusCode.TooManyRequests, await Enter("wrong"));
     }
 
