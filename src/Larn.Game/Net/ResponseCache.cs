@@ -8,7 +8,8 @@ internal sealed class ResponseCache
     private readonly Dictionary<RequestBase, (ResponseBase Response, int Since)> kept = [];
 
     public ResponseBase? Find(RequestBase request) =>
-        kept.TryGetValue(request, out var answer) && (request.Endpoint.KeepUntilOther || Math.Abs(Clock.Now - answer.Since) < request.Endpoint.KeepSeconds)
+        kept.TryGetValue(request, out var answer)
+        && (request.Endpoint.KeepUntilOther || Math.Abs(Clock.Now - answer.Since) < request.Endpoint.KeepSeconds)
             ? answer.Response
             : null;
 

@@ -115,22 +115,12 @@ internal sealed class StoreFile(string folder)
             using var database = new Database(path);
             return test(database);
         }
+        // A damaged header can forbid to write what the disk allows.
         catch (SqliteException error) when (error.SqliteErrorCode is Error or Corrupt or Constraint or NotADatabase
-            || error.SqliteErrorCode == ReadOnly && IsWritable(path))
+            || error.SqliteErrorCode == ReadOnly && !new FileInfo(path).IsReadOnly)
         {
             return false;
         }
-    }
-
-    /// <summary>A damaged header can forbid what the disk allows.</summary>
-    private static bool IsWritable(string path)
-    {
-        try
-        {
-            File.OpenWrite(path).Dispose();
-            return true;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return false; }
     }
 
     /// <summary>With the journals that belong to it: they would spoil another file.</summary>

@@ -44,7 +44,8 @@ internal static class Upgrades
 
     private static string? Columns(Database database) => database.Scalar<string>("""
         SELECT group_concat(name) FROM (
-            SELECT t.name || '.' || c.name || ' ' || c.type || c.pk AS name FROM sqlite_schema t JOIN pragma_table_info(t.name) c WHERE t.type = 'table' ORDER BY 1)
+            SELECT t.name || '.' || c.name || ' ' || c.type || c.pk AS name
+            FROM sqlite_schema t JOIN pragma_table_info(t.name) c WHERE t.type = 'table' ORDER BY 1)
         """);
 
     private static void MakeTables(Database database) => database.Execute("""
