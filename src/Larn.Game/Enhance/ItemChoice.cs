@@ -18,7 +18,7 @@ internal sealed class ItemChoice : Node
     public ItemChoice(Func<int> room, Func<ItemStock, int> needed, string enoughTextId)
     {
         (this.room, this.needed, this.enoughTextId) = (room, needed, enoughTextId);
-        list = new(ItemRow.RowHeight, () => new ItemRow(Change), (row, item) => row.Show(items[item]), Texts["NoItems"]);
+        list = new(ItemRow.RowHeight, () => new ItemRow(Change), (row, item) => row.Show(items[item], room() > 0), Texts["NoItems"]);
         Add(list).Fill();
     }
 
@@ -35,6 +35,9 @@ internal sealed class ItemChoice : Node
 
     public event Action? Changed;
 
+    /// <summary>There may be room for more, or none.</summary>
+    public void Refresh() => list.Show(items.Count, keepsPlace: true);
+
     private void Change(ItemStock item, int by)
     {
         if (by > 0)
@@ -46,7 +49,7 @@ internal sealed class ItemChoice : Node
         var next = Math.Max(0, item.Chosen + by);
         if (next == item.Chosen) return;
         item.Chosen = next;
-        list.Show(items.Count, keepsPlace: true);
+        Refresh();
         Changed?.Invoke();
     }
 }

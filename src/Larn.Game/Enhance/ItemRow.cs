@@ -47,12 +47,13 @@ internal sealed class ItemRow : Node
         ];
     }
 
-    public void Show(ItemStock shown)
+    /// <param name="hasRoom">More units may be chosen.</param>
+    public void Show(ItemStock shown, bool hasRoom)
     {
         stock = shown;
         icon.Show(shown.Type, shown.Id);
         foreach (var button in less) button.IsEnabled = shown.Chosen > 0;
-        foreach (var button in more) button.IsEnabled = shown.Chosen < shown.Owned;
+        foreach (var button in more) button.IsEnabled = hasRoom && shown.Chosen < shown.Owned;
         var facts = Tables.Describe(shown.Type, shown.Id);
         (name.Text, about.Text) = (facts.Name, facts.About);
         owned.Text = Texts.Filled("ItemsOwned", ("Count", shown.Owned));

@@ -28,6 +28,7 @@ internal sealed class MaterialChoice : Panel
         Content = [cards, items.At(28, 88, 744, 504), tabs.At(28, 20, 320, 48)];
         list.IsLeftOut = other => other.Unit.user_unit_id == card.user_unit_id;
         list.IsClosed = other => !other.Unit.CanFeed(card, Tables, Player.DeckStructure.Values);
+        list.SelectionChanged += items.Refresh;
         list.SelectionChanged += () => Changed?.Invoke();
         items.Changed += () => Changed?.Invoke();
     }

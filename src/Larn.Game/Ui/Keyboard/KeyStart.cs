@@ -15,7 +15,7 @@ internal sealed class KeyStart(Reach reach)
     /// <summary>Where the ring was on each view that has been covered since, the latest last.</summary>
     private readonly List<Spot> spots = [];
 
-    private readonly record struct Spot(View? View, ScrollArea? List, Node? Group, Vector2 Place);
+    private readonly record struct Spot(View? View, ScrollArea? List, Box Place);
 
     /// <summary>None where there is only what no key should press by itself.</summary>
     public Node? Find()
@@ -29,7 +29,7 @@ internal sealed class KeyStart(Reach reach)
     {
         var view = ViewOf(node);
         spots.RemoveAll(spot => spot.View == view || spot.View is { IsDestroyed: true });
-        spots.Add(new(view, node.FindAbove<ScrollArea>(), node.Parent, Box.Of(node).Middle));
+        spots.Add(new(view, node.FindAbove<ScrollArea>(), Box.Of(node)));
     }
 
     public void Forget() => spots.Clear();
@@ -47,12 +47,15 @@ internal sealed class KeyStart(Reach reach)
         return null;
     }
 
-    /// <summary>The same place, else the nearest in its list or beside it. What came instead of them begins anew.</summary>
+    /// <summary>
+    /// The same place, or in a list the nearest above or below: what stands beside a button that has done its work often undoes it.
+    /// </summary>
     private static float? Nearness(Node node, Spot spot)
     {
-        var distance = Vector2.Distance(Box.Of(node).Middle, spot.Place);
-        if (node.FindAbove<ScrollArea>() == spot.List && (spot.List != null || distance < Reach.Slack)) return -distance;
-        return node.Parent == spot.Group && RankOf(node) >= -Rank ? -Rank - distance : null;
+        var box = Box.Of(node);
+        var distance = Vector2.Distance(box.Middle, spot.Place.Middle);
+        var isInReach = distance < Reach.Slack || spot.List != null && box.GapTo(spot.Place).X < 0;
+        return isInReach && node.FindAbove<ScrollArea>() == spot.List ? -distance : null;
     }
 
     /// <summary>What the screen is about, or else its main action, the first thing in its list, or what stands at the upper left.</summary>

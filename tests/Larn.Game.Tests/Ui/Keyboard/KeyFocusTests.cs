@@ -104,6 +104,32 @@ public sealed class KeyFocusTests : IDisposable
         Assert.Equal("0", pressed);
     }
 
+    /// <summary>The button beside one that has done its work would undo it.</summary>
+    [Fact]
+    public void WhatIsDoneLeadsToTheNextRowAndThenOn()
+    {
+        Planes.Scene.DestroyChildren();
+        var list = Planes.Scene.Add(new ItemListGroup(LessAndMore) { CellSize = new(0, 100) }).At(100, 100, 800, 300);
+        list.Bind<Node>(static (_, _) => { });
+        list.Show(2);
+        Planes.Scene.Add(Press("on", ButtonKind.Primary)).At(800, 500);
+        game.Seconds(0.5);
+        Type("Up Up Right");
+        for (var i = 0; i < 3; i++)
+        {
+            Type("Return");
+            game.Seconds(0.5);
+        }
+        Assert.Equal("++on", pressed);
+
+        Node LessAndMore()
+        {
+            Button more = null!;
+            more = new("+") { Size = new(80, 80), Clicked = () => (pressed, more.IsEnabled) = (pressed + "+", false) };
+            return new Node { Content = [new Button("-") { Size = new(80, 80), Clicked = () => pressed += "-" }.At(0, 10), more.At(100, 10)] };
+        }
+    }
+
     /// <summary>The dialog's button is the only one that Return presses without having been led there.</summary>
     [Fact]
     public void AfterADialogTheRingIsWhereItWas()
