@@ -83,11 +83,12 @@ public sealed class KeyFocus : Node
         if (!IsOnMain) start.Remember(next);
     }
 
-    /// <summary>Whoever uses a finger needs no ring.</summary>
+    /// <summary>Whoever uses a finger needs no ring. The lanes' keys leave whatever it was on, too, but want it on what comes after.</summary>
     private void Forget(Touch touch)
     {
-        if (touch.Finger == Finger) return;
-        (isInUse, current) = (false, null);
+        isInUse = touch.IsKey;
+        if (touch.Finger == Finger || touch.IsKey && IsOnMain) return;
+        current = null;
         start.Forget();
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
@@ -144,6 +145,17 @@ public sealed class KeyFocusTests : IDisposable
         Assert.False(Dialogs.IsOpen);
         Type("Return");
         Assert.Equal("a", pressed);
+    }
+
+    /// <summary>What comes after a live, or stops it, takes the next Return.</summary>
+    [Fact]
+    public void WhoPlaysTheLanesByKeysSeesTheRing()
+    {
+        game.Stage.Touches.MapPad("S", static () => default(Vector2));
+        Type("S");
+        game.Seconds(0.5);
+        Type("Return");
+        Assert.Equal("c", pressed);
     }
 
     [Fact]
