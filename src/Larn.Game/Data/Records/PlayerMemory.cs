@@ -54,7 +54,9 @@ public sealed class PlayerMemory
     /// <summary>Makes room for another account; what does not belong to an account stays.</summary>
     public void ForgetPlayer()
     {
-        foreach (var type in Kinds) memories[type] = Of(type).ForNextPlayer();
+        // On a new device nearly nothing is known yet, and making every memory there would hold up the first account.
+        foreach (var type in Kinds.Where(type => memories.ContainsKey(type) || KeysOf(type).Any(stored.ContainsKey)))
+            memories[type] = Of(type).ForNextPlayer();
         stored.Clear();
     }
 
