@@ -18,7 +18,7 @@ internal sealed class EventGoodsPanel : Panel
 {
     private EventGoodsPanel(params Node[] parts)
     {
-        Add(new Row { Spacing = parts.Length > 3 ? 12 : 24, Padding = (24, 0), Content = parts }).Fill();
+        Add(new Row { Spacing = parts.Length > 3 ? 12 : 24, Align = Anchors.Centre, Padding = (24, 0), Content = parts }).Fill();
     }
 
     /// <summary>Null for an event without any.</summary>

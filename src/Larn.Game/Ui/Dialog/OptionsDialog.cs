@@ -16,7 +16,7 @@ public abstract class OptionsDialog : DialogContent
         var buttons = new Row
         {
             Spacing = 24,
-            Padding = (0, 8),
+            Padding = new(0, 8, 0, 0),
             Content =
             [
                 new Node { Grow = 1 },
