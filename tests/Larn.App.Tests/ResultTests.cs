@@ -151,6 +151,21 @@ public sealed class ResultTests : IDisposable
         Assert.InRange(state.token + state.event_point, 1, 999);
     }
 
+    /// <summary>No further reward can be reached then.</summary>
+    [Fact]
+    public void AnEventMayEndBeforeItsLiveDoes()
+    {
+        game.PassTimeUntil(LarnDefines.EEventType.ItemExchange);
+        var running = CurrentEvent.GetNowEventMaster()!;
+        Finish(running.Id);
+        game.PassTimeTo(running.EndDate);
+        game.Until(() =>
+        {
+            game.Key("Return");
+            return game.Texts.Any(static text => text.StartsWith("コインの交換は", StringComparison.Ordinal));
+        });
+    }
+
     /// <summary>The program ends in the middle of things; what the player has is what the server says.</summary>
     private void AssertNothingIsLost()
     {

@@ -28,17 +28,20 @@ internal sealed class EventStanding : Panel
             new Label(place, Skin.Headline.In(Skin.RoseInk)) { Align = TextAlign.Right }.At(504, 18, 168, 68),
         ];
         if (master.IsRunning(Clock.Now)) ShowComing(master, state, nextRewards);
-        else Add(new Well { Content = [new Label(WhatIsLeft(master), Skin.Strong) { Align = TextAlign.Centre }.Fill()] })
-            .At(32, 92, 640, nextRewards * RowPitch - Skin.Gap);
+        else Add(WhatIsLeft(master)).At(32, 92, 640, nextRewards * RowPitch - Skin.Gap);
     }
 
     /// <summary>No points can be earned any more, but some events can still be spent on.</summary>
-    private static string WhatIsLeft(EventMaster master) => master.EventType switch
+    public static Well WhatIsLeft(EventMaster master)
     {
-        EEventType.ItemExchange => Texts.Filled("EventExchangeOpen", ("Until", GameTexts.GetUntilText(master.DisplayEndDate))),
-        EEventType.Vote => Texts.Filled("EventVoteOpen", ("Until", GameTexts.GetUntilText(master.DisplayEndDate))),
-        _ => Texts["EventThanks"],
-    };
+        var text = master.EventType switch
+        {
+            EEventType.ItemExchange => Texts.Filled("EventExchangeOpen", ("Until", GameTexts.GetUntilText(master.DisplayEndDate))),
+            EEventType.Vote => Texts.Filled("EventVoteOpen", ("Until", GameTexts.GetUntilText(master.DisplayEndDate))),
+            _ => Texts["EventThanks"],
+        };
+        return new() { Content = [new Label(text, Skin.Strong) { Align = TextAlign.Centre }.Fill()] };
+    }
 
     private void ShowComing(EventMaster master, EventDataParameter state, int nextRewards)
     {

@@ -73,11 +73,18 @@ internal sealed class EventScreen : ResultScreen
             token.Show(EDataType.EventMedal, tally.Event.Id);
         }
         panel.Add(label).At(tally.IsPoints ? 32 : 96, 16, 312, 56);
-        var next = new NextEventReward(tally.Event, tally.Before + tally.Total);
         if (!tally.IsPoints) return panel;
         panel.Height = 160;
-        panel.Add<Node>(next.NextReward?.RewardData is [var reward, ..] ? Missing(reward, next.NextItemPoint) : new RewardsEnd()).At(32, 80, 672, 64);
+        panel.Add(Coming()).At(32, 80, 672, 64);
         return panel;
+    }
+
+    /// <summary>A live may end after its event.</summary>
+    private Node Coming()
+    {
+        if (tally.Event.EndDate <= Clock.Now) return EventStanding.WhatIsLeft(tally.Event);
+        var next = new NextEventReward(tally.Event, tally.Before + tally.Total);
+        return next.NextReward?.RewardData is [var reward, ..] ? Missing(reward, next.NextItemPoint) : new RewardsEnd();
     }
 
     private static Well Missing(Parcel reward, int points)
