@@ -113,7 +113,7 @@ internal sealed class PowerUpScreen : TurningScreen
         {
             if (await Dialogs.Show(new MaterialsDialog("CardPowerUPDialog", [.. feed.Materials], price)) != EAnswer.Yes) return;
         }
-        while (feed.Cards.Any(static other => other.rarity > (int)ERarity.R) && !await Dialogs.Ask("RarityCheck", isCostly: true));
+        while (feed.Cards.Any(static other => other.rarity > (int)ERarity.R) && !await Dialogs.Ask("RarityCheck", spends: true));
         long[] cards = [.. feed.Cards.Select(static other => other.user_unit_id)];
         try { Celebrate(await Network.Change(new MixUnitRequest(price, card.user_unit_id, cards, [.. feed.Units]))); }
         catch (RequestException error)

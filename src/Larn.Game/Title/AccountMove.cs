@@ -40,7 +40,7 @@ public static class AccountMove
     /// <summary>Lets go of the link, if the player means it. False when it stays.</summary>
     public static async Task<bool> Unlink()
     {
-        if (!await Dialogs.Ask("DeleteOrvikConfirm", isCostly: true)) return false;
+        if (!await Dialogs.Ask("DeleteOrvikConfirm", spends: true)) return false;
         await Network.Send(new DeleteOrvikRequest()).Blocking(0);
         Player.UserGameStructure.orvik_id = 0;
         await Dialogs.Tell("DeleteOrvikSuccess");
@@ -54,7 +54,7 @@ public static class AccountMove
         try { await Network.Send(request).Blocking(0); }
         catch (AlreadyAuthedOrvikException)
         {
-            if (!await Dialogs.Ask("UpdateOrvikConfirm", isCostly: true)) return false;
+            if (!await Dialogs.Ask("UpdateOrvikConfirm", spends: true)) return false;
             await Network.Send(request with { update = true }).Blocking(0);
         }
         return true;

@@ -71,7 +71,7 @@ public sealed class TitleMenu : DialogContent
     /// <summary>All that the server hands out again.</summary>
     private static async void AskToClear()
     {
-        if (!await Dialogs.Ask("CacheClear", isCostly: true)) return;
+        if (!await Dialogs.Ask("CacheClear", spends: true)) return;
         Downloads.Clear();
         Memory.Of<TableMemory>().ListVersion = 0;
         Network.SetInitializeMasterVersion(0);

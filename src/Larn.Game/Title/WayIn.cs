@@ -116,7 +116,7 @@ public sealed class WayIn : Node
     {
         if (!Account.IsExistData && Account.UUID == "")
         {
-            if (!Account.IsDamaged || await Dialogs.Ask("DamagedAccount", isCostly: true)) AskName(Begin);
+            if (!Account.IsDamaged || await Dialogs.Ask("DamagedAccount", spends: true)) AskName(Begin);
             return;
         }
         if (Account.UserId < 1) await Wait(NewAccount.Create(), cancel);
@@ -148,7 +148,7 @@ public sealed class WayIn : Node
         try { login = await Wait(Network.Send(DeviceRequests.Initialize(Account)), cancel); }
         catch (NetworkException error) when (error.HttpError.status_code is ErrorCode.UnknownAccount or ErrorCode.MovedAccount)
         {
-            if (!await Dialogs.Ask(error.HttpError.status_code == ErrorCode.MovedAccount ? "BeginAfterMove" : "BeginAnew", isCostly: true)) throw;
+            if (!await Dialogs.Ask(error.HttpError.status_code == ErrorCode.MovedAccount ? "BeginAfterMove" : "BeginAnew", spends: true)) throw;
             Account.Forget();
             AskName(Begin);
             return;

@@ -113,7 +113,7 @@ internal sealed class DeckScreen : Screen
     private async void Clear()
     {
         var deck = pager.Current;
-        if (await Dialogs.Ask("ClearListDialog", new TextReplacer().Add("Target", deck.Name), isCostly: true)) Save(deck.Emptied());
+        if (await Dialogs.Ask("ClearListDialog", new TextReplacer().Add("Target", deck.Name), spends: true)) Save(deck.Emptied());
     }
 
     private async void MakeMain()

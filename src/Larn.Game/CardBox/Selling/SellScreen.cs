@@ -92,7 +92,7 @@ internal sealed class SellScreen : Screen
         {
             if (await Dialogs.Show(new SaleDialog(cards, sale)) != EAnswer.Yes) return;
         }
-        while (Array.Exists(cards, static card => card.rarity > (int)ERarity.R) && !await Dialogs.Ask("SellReaCheck", isCostly: true));
+        while (Array.Exists(cards, static card => card.rarity > (int)ERarity.R) && !await Dialogs.Ask("SellReaCheck", spends: true));
 
         await Finish(cards, await Network.Change(new SellUnitRequest(sale.Gold, Array.ConvertAll(cards, static card => card.user_unit_id))));
     }

@@ -78,7 +78,7 @@ internal sealed class FilesScreen : Screen
     private async void Change(OptionalFile file)
     {
         var wasHere = file.IsHere;
-        if (!await Dialogs.Ask(wasHere ? "DeleteMovie" : "LoadMovie", isCostly: wasHere)) return;
+        if (!await Dialogs.Ask(wasHere ? "DeleteMovie" : "LoadMovie", spends: wasHere)) return;
         if (wasHere) Downloads.Drop(file.Kind, file.Id);
         else if (!await Fetching.Try(progress => Downloads.Get(file.Kind, file.Id, progress))) return;
         foreach (var (files, list) in shelves) list.Show(files.Length, keepsPlace: true);

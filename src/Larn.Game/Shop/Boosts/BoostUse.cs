@@ -50,7 +50,7 @@ internal sealed class BoostUse : DialogContent
         var boost = Player.BoostData;
         boost.Calc();
         var endsAnother = boost.BoostID.Value > 0 && boost.BoostID.Value != item.EffectId;
-        if (endsAnother && !await Dialogs.Ask("UseBoostItemWarning", isCostly: true)) return false;
+        if (endsAnother && !await Dialogs.Ask("UseBoostItemWarning", spends: true)) return false;
         await dialog.Use((int)dialog.count.Value);
         return true;
     }

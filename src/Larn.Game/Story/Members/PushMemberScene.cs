@@ -72,7 +72,7 @@ public sealed class PushMemberScene : SceneBase
 
     private async void Decide(GirlMaster girl)
     {
-        if (!await Dialogs.Ask("SelectPushMember_Dialog", new TextReplacer().Add("Name", girl.GirlName), isCostly: true)) return;
+        if (!await Dialogs.Ask("SelectPushMember_Dialog", new TextReplacer().Add("Name", girl.GirlName), spends: true)) return;
         await Network.Send(new SetEventPushUnitRequest(master.Id, girl.Id)).Blocking().WaitAsync(Life);
         Player.EventPushGirlId = girl.Id;
         _ = Voices.Load(girl.Id);

@@ -31,9 +31,9 @@ public sealed class DialogQueue : Node
     public bool IsOpen => current != null;
 
     /// <summary>Asks a question whose texts stand in the table. False also when the dialog was taken away.</summary>
-    /// <param name="isCostly">"Yes" gives something away that doesn't come back by itself.</param>
-    public async Task<bool> Ask(string textId, TextReplacer? words = null, bool isCostly = false) =>
-        await Show(new TextContent(textId) { Buttons = EButtonSet.YesNo, Words = words ?? new(), Spends = isCostly }) == EAnswer.Yes;
+    /// <param name="spends">"Yes" gives something away that doesn't come back by itself.</param>
+    public async Task<bool> Ask(string textId, TextReplacer? words = null, bool spends = false) =>
+        await Show(new TextContent(textId) { Buttons = EButtonSet.YesNo, Words = words ?? new(), Spends = spends }) == EAnswer.Yes;
 
     /// <summary>Tells something that the player must know: it shows over everything, also a black screen. Ends when it was read.</summary>
     public Task Tell(string textId, TextReplacer? words = null) => Show(new TextContent(textId) { Words = words ?? new(), IsOnTop = true });
