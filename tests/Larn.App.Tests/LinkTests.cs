@@ -29,7 +29,7 @@ public sealed class LinkTests : IDisposable
         game.PressOn("データ引き継ぎ");
         game.Press("設定する");
         game.Press("ページを開く");
-        game.UntilShown("アカウントをつなぎました");
+        game.UntilShown("アカウントを連携しました");
         Assert.NotEqual(0, Player.UserGameStructure.orvik_id);
         game.Press("OK");
         game.PressOn("データ引き継ぎ");
@@ -77,7 +77,7 @@ public sealed class LinkTests : IDisposable
         game.Until(static () => !Dialogs.IsOpen);
         Assert.Equal(0, Player.UserGameStructure.orvik_id);
         var linked = AccountMove.Link();
-        game.Press("つなぎ直す");
+        game.Press("連携し直す");
         game.Press("OK");
         Assert.True(game.Run(linked));
         Assert.NotEqual(0, Player.UserGameStructure.orvik_id);

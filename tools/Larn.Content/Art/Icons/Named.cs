@@ -21,6 +21,7 @@ public static class Named
         ["Heart"] = pen => pen.Cel(Ornament.Sign(Group.Larn, 0, 0, 48), Tone.Of(Palette.Rose), 6, 7),
         ["Note"] = pen => PlayNote(pen, new(0xFFFF4F86), Pen.Oval(0, 0, 15, 15)),
         ["Hold"] = pen => PlayNote(pen, new(0xFFFFB21F), Pen.Polygon(new(0, -18), new(18, 0), new(0, 18), new(-18, 0))),
+        ["Keycap"] = Keycap,
     };
 
     public static Action<Pen> Of(string name) => All.GetValueOrDefault(name) ?? throw new FormatException($"Unknown thing '{name}'");
@@ -30,5 +31,12 @@ public static class Named
         pen.Fill(Pen.Oval(0, 0, 46, 46), Pen.Down(-46, 46, color.Mix(Palette.White, 0.25f), color));
         pen.Fill(Pen.Oval(0, 0, 29, 29), Palette.White);
         pen.Fill(sign, color);
+    }
+
+    private static void Keycap(Pen pen)
+    {
+        pen.Cel(Pen.Rounded(SKRect.Create(-46, -42, 92, 88), 16), Tone.Of(new(0xFFD9CBE6)), 0, 9);
+        pen.Fill(Pen.Rounded(SKRect.Create(-35, -38, 70, 64), 13), Palette.White);
+        pen.Fill(Pen.Oval(0, -6, 17, 17), new SKColor(0xFFFF4F86));
     }
 }
