@@ -20,10 +20,13 @@ internal sealed class RankingPlate : Pressable
     private readonly Label name = new("", Skin.Heading), greeting = new("", Skin.Note) { Wraps = true, HasEllipsis = true, Pitch = 1.35f };
     private OtherUserStructure player = new();
 
-    /// <param name="chosen">After a tap on the player.</param>
+    /// <param name="chosen">After a tap on another player; one on oneself leads nowhere.</param>
     public RankingPlate(Action<OtherUserStructure> chosen)
     {
-        Clicked = () => chosen(player);
+        Clicked = () =>
+        {
+            if (!IsMe) chosen(player);
+        };
         Content =
         [
             ground.Fill(), place.At(8, 0, 72, PlateHeight), card.At(88, 12), name.At(188, 14, 360, 36),
@@ -32,12 +35,15 @@ internal sealed class RankingPlate : Pressable
         card.On(TouchKind.Click, touch => _ = Dialogs.Show(new CardDetail(player.support_unit_structure!)));
     }
 
+    public override bool TakesTaps => !IsMe;
+
+    private bool IsMe => player.user_id == Player.UserGameStructure.user_id;
+
     /// <param name="result">What the place was won with.</param>
     public void Show(int rank, string result, OtherUserStructure shown)
     {
         player = shown;
-        var isMe = player.user_id == Player.UserGameStructure.user_id;
-        ground.Look = new Plain(isMe ? Skin.RoseVeil : Skin.Well, Skin.TileRadius);
+        ground.Look = new Plain(IsMe ? Skin.RoseVeil : Skin.Well, Skin.TileRadius);
         (place.Text, score.Text) = ($"{rank:N0}", result);
         place.Style = Skin.Headline.In(rank switch { 1 => Skin.GoldDeep, <= 3 => Skin.RoseInk, _ => Skin.Mist });
         (name.Text, greeting.Text) = ($"{player.nickname}　Lv.{player.level}", player.introduction);

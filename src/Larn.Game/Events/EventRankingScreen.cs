@@ -60,10 +60,7 @@ internal sealed class EventRankingScreen : Screen
         if (tab == 0 && own > 0) list.ScrollTo(own);
     }
 
-    private static void ShowProfile(OtherUserStructure player)
-    {
-        if (player.user_id != Player.UserGameStructure.user_id) _ = ProfileScreen.Open(player.user_id, "RankingProfileScreen");
-    }
+    private static void ShowProfile(OtherUserStructure player) => _ = ProfileScreen.Open(player.user_id, "RankingProfileScreen");
 
     private void Show(RankingPlate plate, int item)
     {

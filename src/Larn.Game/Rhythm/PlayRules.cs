@@ -31,13 +31,14 @@ public static class PlayRules
     private static readonly int[] BadDamage = [29, 30, 30, 40], MissDamage = [49, 50, 50, 60];
 
     // Easy counts in parts of all HP: clumsy hands hear any song there to its end, and idle ones none, whatever their team.
+    // A strong one never loses more than on Normal.
     private const decimal EasyBad = 0.003m, EasyMiss = 0.01m;
 
     /// <summary>HP that a Bad or a Miss costs before skills.</summary>
     public static decimal GetDamage(EJudgeRating rating, EDifficulty difficulty, decimal maxHp) => (rating, difficulty) switch
     {
-        (EJudgeRating.Bad, EDifficulty.Easy) => maxHp * EasyBad,
-        (EJudgeRating.Miss, EDifficulty.Easy) => maxHp * EasyMiss,
+        (EJudgeRating.Bad, EDifficulty.Easy) => Math.Min(maxHp * EasyBad, BadDamage[0]),
+        (EJudgeRating.Miss, EDifficulty.Easy) => Math.Min(maxHp * EasyMiss, MissDamage[0]),
         (EJudgeRating.Bad, _) => BadDamage[difficulty - EDifficulty.Normal],
         (EJudgeRating.Miss, _) => MissDamage[difficulty - EDifficulty.Normal],
         _ => 0,

@@ -44,6 +44,7 @@ public sealed class TableSetTests : IDisposable
     [InlineData("item.csv", "item_id,item_type\n1,Recover\n2,Recovery", "(3)", "item_type")]
     [InlineData("item.csv", "item_id\n1\n1", "(3)", "twice")]
     [InlineData("item.csv", "item_id\nx", "(2)", "item_id")]
+    [InlineData("unit.csv", "unit_id,rarity,max_level\n1,Sr,61", "(2)", "max_level: in unit_level.csv Sr ends")]
     [InlineData("live.csv", "live_id,stage_data.stage_id\n1,11\n2,11", "(3)", "stage_data.stage_id")]
     [InlineData("schedule.csv", "schedule_group_id,schedule_data.week\n1,111111", "(2)", "schedule_data.week")]
     [InlineData("serif.csv", "girl_id,serif_data.text\n7,", "(2)", "girl.csv has no 7")]

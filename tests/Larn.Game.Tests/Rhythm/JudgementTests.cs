@@ -87,6 +87,12 @@ public sealed class JudgementTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1000, 10, 3)]
+    [InlineData(20000, 49, 29)]
+    public void EasyNeverHurtsMoreThanNormal(int maxHp, int miss, int bad)
+        => Assert.Equal((miss, bad), (PlayRules.GetDamage(Miss, Game.Rhythm.EDifficulty.Easy, maxHp), PlayRules.GetDamage(Bad, Game.Rhythm.EDifficulty.Easy, maxHp)));
+
+    [Theory]
     [InlineData("0@4@0@0@0", null, Bad, Great)]
     [InlineData("0@4@0@0@0", "0@1@0@0@0", Bad, Great)]
     [InlineData("0@4@0@0@0", "0@0@0@2@0", Great, Bad)]

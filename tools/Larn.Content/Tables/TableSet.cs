@@ -54,6 +54,7 @@ public sealed class TableSet
         {
             if (!stages.Add((int?)stage["stage_id"] ?? 0)) Report(lives, stage, "stage_data.stage_id", "every stage needs a number of its own");
         }
+        CheckLevels();
         var files = tables[EGameDataType.RESOURCE].Rows.ToLookup(row => (EResourceType)(int)row["resource_type"]!, row => (int)row["sub_id"]!);
         foreach (var table in tables.Values)
         {
@@ -83,6 +84,19 @@ public sealed class TableSet
         void CheckFile(Table table, JsonObject record, string column, EResourceType role, int id)
         {
             if (files.Count > 0 && !files[role].Contains(id)) Report(table, record, column, $"no file is made for {role} {id}");
+        }
+    }
+
+    /// <summary>A card grows to the end of its rarity's curve: short of it an evolved one could not begin where it ended.</summary>
+    private void CheckLevels()
+    {
+        var ends = tables[EGameDataType.UNIT_LEVEL].Rows.ToLookup(row => (int)row["rarity"]!, row => (int)row["level_data"]!.AsArray()[^1]!["level"]!);
+        var cards = tables[EGameDataType.UNIT];
+        foreach (var card in cards.Rows.Where(static card => card.ContainsKey("max_level")))
+        {
+            var rarity = (int?)card["rarity"] ?? 0;
+            if (!ends[rarity].Contains((int)card["max_level"]!))
+                Report(cards, card, "max_level", $"in unit_level.csv {(ERarity)rarity} ends with level {ends[rarity].FirstOrDefault()}");
         }
     }
 

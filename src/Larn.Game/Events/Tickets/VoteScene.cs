@@ -1,4 +1,5 @@
 using Larn.Game.Core;
+using Larn.Game.Core.Audio;
 using Larn.Game.Story.Members;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Bars;
@@ -31,12 +32,18 @@ public sealed class VoteScene : SceneBase
         TopBar.OnPressedBack.Subscribe(_ => back()).AddTo(this);
     }
 
-    public static void Open(EventMaster master, Action back) => Scenes.Change(ESceneType.EventPushSelect, () => new VoteScene(master, back));
+    public static void Open(EventMaster master, Action back)
+    {
+        Scenes.Change(ESceneType.EventPushSelect, () => new VoteScene(master, back));
+        Sounds.IsNonStopBGM();
+    }
 
     private static EventMemory Marks => Memory.Of<EventMemory>();
 
     protected internal override Task Prepare()
     {
+        // It plays on from home already, but not from the event's page.
+        Sounds.PlayBgm(SoundManager.EBgmTable.bgm_menu_home01);
         BottomBar.Hide();
         TopBar.SetCurrentPlace("VoteGirlSelectScreen");
         TopBar.ShowUI(StatusBar.EStatusBarKind.CurrentPlace);
