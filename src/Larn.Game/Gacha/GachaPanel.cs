@@ -33,7 +33,7 @@ internal sealed class GachaPanel : Node
         Add(new FeaturedCards(gacha, odds) { Clicked = ShowFeatured }).Around(Middle, 296);
         Add(new LogoText(gacha.GachaName, Math.Min(56, 620f / gacha.GachaName.Length))).Around(Middle, 506);
         Add(About()).Around(Middle, 574);
-        Add(new Button(Texts["GachaRatesButton"], ButtonKind.Secondary) { Clicked = ShowRates }).At(Skin.Margin, 652, 152, 44);
+        Add(new Button(Texts["GachaRatesButton"], ButtonKind.Secondary) { Clicked = ShowRates }).At(1096, 520, 160, 44);
         Add(buttons).Fill();
         Player.Medal.CombineLatest(Player.FreeDiamond, Player.PaidDiamond, static (_, _, _) => Unit.Default)
             .Subscribe(_ => ShowButtons()).AddTo(this);
@@ -66,7 +66,7 @@ internal sealed class GachaPanel : Node
         }
         Offer(EGachaPlay.One).At(Middle - 336, ButtonTop, 304, 84);
         Offer(EGachaPlay.Ten, isMain: true).At(Middle - 16, ButtonTop, 352, 84);
-        if (gacha.PaidAmount > 0) Offer(EGachaPlay.Day).At(192, 640, 192, 56);
+        if (gacha.PaidAmount > 0) Offer(EGachaPlay.Day).At(Skin.Margin, 656, GachaTab.TabWidth, 44);
     }
 
     private DrawButton Offer(EGachaPlay play, bool isMain = false)

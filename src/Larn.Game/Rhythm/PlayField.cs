@@ -160,7 +160,12 @@ public sealed class PlayField : Node
         word.ShowRating(rating, enableSkill: rating < proposed);
         effects?[lane.Index].ShowEffect(note.Kind, rating);
         rules?.Apply(rating, lane.Index);
-        if (context.IsLastNoteJudged && context.IsFullCombo()) FullComboReached?.Invoke(context.IsFullExcellent());
+        if (context.IsLastNoteJudged && context.IsFullCombo())
+        {
+            // The caption comes where the word stands.
+            word.Hide();
+            FullComboReached?.Invoke(context.IsFullExcellent());
+        }
 
         // The end of a hold that never began can't be hit any more.
         if (rating == EJudgeRating.Miss && note.Kind == ENoteGimmickType.Hold) Judge(lane, EJudgeRating.Miss);

@@ -47,6 +47,8 @@ public sealed class JudgementWord : Node
         Animator.Play("On");
     }
 
+    public void Hide() => Animator.Play("Wait");
+
     private void Pose(float t)
     {
         var time = t * Seconds;
