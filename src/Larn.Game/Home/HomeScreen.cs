@@ -13,6 +13,7 @@ using Larn.Platform;
 using Larn.Platform.Input;
 using Larn.Platform.Views;
 using Larn.Protocol.Masters;
+using Larn.Protocol.Requests;
 using SkiaSharp;
 using static Larn.Protocol.Definitions.LarnDefines;
 
@@ -25,6 +26,10 @@ internal sealed class HomeScreen : Screen
 
     private readonly HomeReport report;
     private readonly EInformationTab? news;
+    private readonly HomeButton presents = new(Icon.Gift, Skin.Rose, Texts["HomePresents"])
+    {
+        Clicked = static () => SceneCatalogue.Open(ESceneType.Present),
+    };
     private readonly StandingMember member = new() { Scale = new(0.86f) };
     private readonly MemberSpeech? speech;
     private readonly BannerCarousel banners = new();
@@ -75,6 +80,7 @@ internal sealed class HomeScreen : Screen
     private HomeButton[] Signs()
     {
         var counts = report.Counts;
+        presents.Count = counts.presentbox_num;
         return
         [
             new HomeButton(Icon.Mission, Skin.Sun, Texts["HomeMissions"])
@@ -82,11 +88,7 @@ internal sealed class HomeScreen : Screen
                 Count = counts.daily_mission_num + counts.special_mission_num + counts.general_mission_num + counts.weekly_mission_num,
                 Clicked = static () => SceneCatalogue.Open(ESceneType.Mission),
             }.At(24, 112),
-            new HomeButton(Icon.Gift, Skin.Rose, Texts["HomePresents"])
-            {
-                Count = counts.presentbox_num,
-                Clicked = static () => SceneCatalogue.Open(ESceneType.Present),
-            }.At(24, 224),
+            presents.At(24, 224),
             new HomeButton(Icon.News, Skin.Blue, Texts["News"])
             {
                 Clicked = static () => _ = NewsDialog.Open(EInformationTab.Information),
@@ -109,6 +111,13 @@ internal sealed class HomeScreen : Screen
         return offers;
     }
 
+    /// <summary>Tickets that wait among the presents can go into the draw as well.</summary>
+    private async void Enter(EventEntryMaster prizes)
+    {
+        await PrizeDraw.Open(prizes);
+        presents.Count = (await Network.Send(new CountPresentboxRequest()).WaitAsync(Life)).present_num;
+    }
+
     /// <summary>The event that is on, and the prizes of the one before.</summary>
     private IEnumerable<(Icon, SKColor, string, string, Action)> Events()
     {
@@ -122,7 +131,7 @@ internal sealed class HomeScreen : Screen
                 yield return (Icon.Gift, Skin.Gold, Texts["HomePrize"], until, () => _ = prize.Open());
             }
             if (prizes.entry_ticket_have && Clock.Now < drawn && Tables.EventEntryMaster.Search(ended.Id) is { } offer)
-                yield return (Icon.Ticket, Skin.Rose, Texts["HomeDraw"], GameTexts.GetUntilText(drawn), () => _ = PrizeDraw.Open(offer));
+                yield return (Icon.Ticket, Skin.Rose, Texts["HomeDraw"], GameTexts.GetUntilText(drawn), () => Enter(offer));
         }
         if (CurrentEvent.GetNowEventMaster_Display() is not { } shown) yield break;
         yield return (Icon.Spark, Skin.Moon, shown.EventName, BannerBalloon.GetEventText(), static () => SceneCatalogue.Open(ESceneType.Event));

@@ -20,4 +20,8 @@ public sealed record EventItemMaster : IMasterData
     public string Description { get; init; } = "";
     public int ResourceId { get; init; }
     public ProcDataDetail[] ProcData { get; init; } = [];
+
+    /// <summary>When the effect of so many of them ends that goes on from a moment: never later than the event.</summary>
+    public int EndOf(int number, int from, EventMaster running) =>
+        (int)Math.Min(running.EndDate, from + (long)(ProcData.FirstOrDefault()?.ProcTime ?? 0) * number);
 }

@@ -19,7 +19,7 @@ public sealed class EventRules(EventRanking ranking, PrizeDraw draw)
         var place = master == null ? 0 : ranking.PlaceOf(master, record, player.Now);
         var givesPrizes = master?.GivesPrizes(player.Tables.Of<DefineMaster>(), player.Now) == true;
         var prize = !givesPrizes ? 0 : PrizeRules.PrizeOf(master!, place) is > 0 and var won ? won : draw.PrizeOf(master!, player);
-        var tickets = player.Goods.Count(EDataType.EntryTicket, request.event_id);
+        var tickets = PrizeRules.TicketsOf(request.event_id, player);
         return new()
         {
             found = place > 0,

@@ -1,6 +1,7 @@
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using Larn.Server.Accounts;
+using Larn.Server.Goods;
 using Larn.Server.Players;
 using Larn.Server.Storage;
 using Larn.Server.Transport;
@@ -18,6 +19,7 @@ public sealed class PrizeRules(PlayerStore store)
         CheckTime(request.event_id, player, static (over, defines, now) => over.GivesPrizes(defines, now) && now < over.DrawnAt(defines));
         var prizes = player.Tables.Of<EventEntryMaster>().Search(request.event_id)?.TargetData ?? [];
         var made = player.State.EventOf(request.event_id).Entries;
+        foreach (var tickets in WaitingTickets(request.event_id, player).ToArray()) PresentRules.Unwrap(tickets, player);
         foreach (var (id, number) in request.entry_data)
         {
             var prize = Array.Find(prizes, prize => prize.TargetId == id);
@@ -26,7 +28,7 @@ public sealed class PrizeRules(PlayerStore store)
             made[id] = made.GetValueOrDefault(id) + number;
             store.SaveEntries(request.event_id, id, player.Profile.user_id, made[id]);
         }
-        return new(player.Goods.Count(EDataType.EntryTicket, request.event_id), Entries(player.State.FindEvent(request.event_id)));
+        return new(TicketsOf(request.event_id, player), Entries(player.State.FindEvent(request.event_id)));
     }
 
     public GetEventMailResponse GetEventMail(GetEventMailRequest request, Player player) =>
@@ -39,12 +41,19 @@ public sealed class PrizeRules(PlayerStore store)
         return new();
     }
 
+    /// <summary>Those that wait in the present box can be entered with as well.</summary>
+    internal static int TicketsOf(int eventId, Player player) =>
+        player.Goods.Count(EDataType.EntryTicket, eventId) + WaitingTickets(eventId, player).Sum(static present => present.DataNum);
+
     internal static TicketEntryDetail[] Entries(EventRecord? record) =>
         [.. record?.Entries.Select(static made => new TicketEntryDetail(made.Key, made.Value)) ?? []];
 
     /// <summary>What that place in the ranking wins; 0 for nothing that is sent.</summary>
     internal static int PrizeOf(EventMaster master, int place) => master.RewardsOf(place)
         .FirstOrDefault(static goods => goods.DataType == EDataType.RealGoods)?.DataId ?? 0;
+
+    private static IEnumerable<Present> WaitingTickets(int eventId, Player player) => PresentRules.Waiting(player)
+        .Where(present => (present.DataType, present.DataId) == ((int)EDataType.EntryTicket, eventId));
 
     private static void CheckTime(int eventId, Player player, Func<EventMaster, MasterData<DefineMaster>, long, bool> isTime)
     {

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using Larn.Server.Players;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -10,7 +11,7 @@ public sealed class PresentRules(Texts texts)
 {
     public GetPresentboxResponse GetPresentbox(GetPresentboxRequest request, Player player) => new([.. Waiting(player).Select(present =>
         new GetPresentboxResponse.PresentDataDetail(
-            present.Id, texts.Fill(present.Message, ("About", present.About)), present.DataType, present.DataId, present.DataNum, present.Expire, present.Date,
+            present.Id, texts.Fill(present.Message, ("About", present.About)), present.DataType, present.DataId, present.DataNum, EndOf(present, player), present.Date,
             present.Level == 0 ? null : JsonSerializer.Serialize(new { level = present.Level, skill_level = present.SkillLevel })))]);
 
     public CountPresentboxResponse CountPresentbox(CountPresentboxRequest request, Player player) => new(Waiting(player).Count());
@@ -23,19 +24,25 @@ public sealed class PresentRules(Texts texts)
         foreach (var id in request.present_data.Distinct())
         {
             var present = Waiting(player).FirstOrDefault(present => present.Id == id);
-            var gain = present == null
-                ? null
-                : player.Goods.Take(new((EDataType)present.DataType, present.DataId, present.DataNum), present.Level, present.SkillLevel);
-            if (gain == null) refused.Add(id);
-            else
-            {
-                received.Add(gain with { present_id = id });
-                player.State.Presents.Remove(present!);
-            }
+            if (present != null && Unwrap(present, player) is { } gain) received.Add(gain with { present_id = id });
+            else refused.Add(id);
         }
         return new([.. received], [], [.. refused]);
     }
 
     public static IEnumerable<Present> Waiting(Player player) =>
-        player.State.Presents.Where(present => present.Expire == 0 || player.Now < present.Expire);
+        player.State.Presents.Where(present => EndOf(present, player) is var end && (end == 0 || player.Now < end));
+
+    /// <summary>Null, with nothing changed, when there is no room for it.</summary>
+    internal static ReceivePresentboxResponse.PresentDataDetail? Unwrap(Present present, Player player)
+    {
+        var gain = player.Goods.Take(new((EDataType)present.DataType, present.DataId, present.DataNum), present.Level, present.SkillLevel);
+        if (gain != null) player.State.Presents.Remove(present);
+        return gain;
+    }
+
+    /// <summary>Tickets for a draw go with it, the sooner when nobody knows their event any more.</summary>
+    private static int EndOf(Present present, Player player) => present is { Expire: 0, DataType: (int)EDataType.EntryTicket }
+        ? player.Tables.Of<EventMaster>().Search(present.DataId)?.DrawnAt(player.Tables.Of<DefineMaster>()) ?? present.Date
+        : present.Expire;
 }

@@ -83,6 +83,7 @@ public sealed class DebugRules(EventRanking ranking)
         {
             EDataType.RequestTicket => tables.IdsOf(EDataType.EventMedal),
             EDataType.ExchangeTicket => [GachaTerms.TicketId],
+            EDataType.EventItem => tables.IdsOf(type).Where(id => !UnusedBoosts.IsOver(id, player)),
             _ => tables.IdsOf(type),
         };
 

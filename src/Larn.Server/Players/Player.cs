@@ -1,6 +1,7 @@
 using Larn.Protocol;
 using Larn.Protocol.Player;
 using Larn.Server.Cards;
+using Larn.Server.Events;
 using Larn.Server.Goods;
 using Larn.Server.Missions;
 
@@ -39,6 +40,7 @@ public sealed class Player
     /// <summary>Brings up to the present what goes on by itself.</summary>
     public void Arrive()
     {
+        UnusedBoosts.Exchange(this);
         Lp.Settle();
         MissionSheet.Begin(this);
         Deeds.Turn(Today, Week);

@@ -48,8 +48,7 @@ public sealed class BoostShopRules
         var record = player.State.EventOf(item.EventId);
         var start = record.BoostAt(player.Now) is { } boost && boost.effect_id == item.EffectId ? boost.expire : player.Now;
         _ = int.TryParse(effect.ProcParam, CultureInfo.InvariantCulture, out var value);
-        var end = Math.Min(running.EndDate, start + (long)effect.ProcTime * request.num);
-        record.Boost = new((int)item.EffectType, item.EffectId, value, (int)end);
+        record.Boost = new((int)item.EffectType, item.EffectId, value, item.EndOf(request.num, start, running));
         return new([record.Boost]);
     }
 

@@ -32,11 +32,12 @@ public sealed class EventCalendarTests
         Assert.Equal(events.Length, events.DistinctBy(static one => one.Id).Count());
     }
 
-    /// <summary>Tickets and items of an earlier turn are worth nothing in a later one.</summary>
+    /// <summary>Tickets and items of an earlier turn are worth nothing in a later one. What is left of items is exchanged after any absence.</summary>
     [Fact]
     public void EachTurnHasItsOwnGoods()
     {
         var items = Of<EventItemMaster>().ToDictionary(static item => item.Id);
+        Assert.Equal(Enumerable.Range(1, Of<EventMaster>()[^1].Id), items.Values.Select(static item => item.EventId).Distinct().Order());
         Assert.All(Of<EventItemShopMaster>(), shop => Assert.All(
             shop.EventItemShopData, product => Assert.Equal(shop.Id, items[product.ProductData[0].DataId].EventId)));
         Assert.All(Of<EventMaster>().Where(static one => one.EventType == EEventType.EntryToken), one =>

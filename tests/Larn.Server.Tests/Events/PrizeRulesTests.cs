@@ -15,6 +15,7 @@ public sealed class PrizeRulesTests
     public static TheoryData<RuleCase> Cases => new()
     {
         new("entries for two prizes", After(1), Enter((1, 2), (3, 1)), "Stock.EntryTicket.5 9>4, +Events"),
+        new("with tickets that wait among the presents", After(1, waiting: 3), Enter((3, 4)), "-Stock.EntryTicket.5, -Presents, +Events"),
         new("more than the tickets allow", After(1), Enter((3, 4)), "refused ShortOf"),
         new("so many that none can count them", After(1), Enter((3, int.MaxValue)), "refused ShortOf"),
         new("less than none", After(1), Enter((1, -1)), "refused NoSuchPrize"),
@@ -71,6 +72,18 @@ public sealed class PrizeRulesTests
         Assert.Equal(prize, draw.PrizeOf(over, player));
     }
 
+    /// <summary>Also where they came before anybody gave them an end, or for an event that is long forgotten.</summary>
+    [Theory]
+    [InlineData(1, 5, 12)]
+    [InlineData(5, 5, 9)]
+    [InlineData(1, 4, 9)]
+    public void TicketsWaitUntilTheDraw(int days, int eventId, int tickets)
+    {
+        var player = After(days, waiting: 3)(new()).With(state => state.Presents[0] = state.Presents[0] with { DataId = eventId }).Build();
+        Assert.Equal(tickets, ((GetEventDataResponse)RuleCase.Ask(player, new GetEventDataRequest(5))).entry_ticket_num);
+        Assert.Equal(tickets > 9 ? 1 : 0, ((CountPresentboxResponse)RuleCase.Ask(player, new CountPresentboxRequest())).present_num);
+    }
+
     [Fact]
     public void NobodyWinsTwice()
     {
@@ -85,13 +98,17 @@ public sealed class PrizeRulesTests
         new(5, [.. entries.Select(static entry => new DoEventEntryRequest.EntryDataDetail(entry.Prize, entry.Number))]);
 
     /// <summary>With nine tickets, so many days after the event's end.</summary>
-    private static Func<PlayerBuilder, PlayerBuilder> After(int days) => player => player
+    private static Func<PlayerBuilder, PlayerBuilder> After(int days, int waiting = 0) => player => player
         .Where(new DefineMaster { Id = (int)EDefine.EventMailInputTerm, DefineValue = $"{7 * 24 * 60}" })
         .Where(new EventMaster
         {
             Id = 5, EventType = EEventType.EntryToken, EndDate = PlayerBuilder.Now - days * Day,
             RankingRewardData = [new() { RankFrom = 1, RankTo = 3, RewardData = [new(EDataType.RealGoods, 8, 1)] }],
         })
-        .Where(new EventEntryMaster { Id = 5, TargetData = [new() { TargetId = 1, NeedCount = 1 }, new() { TargetId = 3, NeedCount = 3 }] })
-        .With(static state => state.Stock[EDataType.EntryTicket] = new() { [5] = 9 });
+        .Where(new EventEntryMaster { Id = 5, MaxPossession = 99, TargetData = [new() { TargetId = 1, NeedCount = 1 }, new() { TargetId = 3, NeedCount = 3 }] })
+        .With(state =>
+        {
+            state.Stock[EDataType.EntryTicket] = new() { [5] = 9 };
+            if (waiting > 0) state.Presents.Add(new(1, "", (int)EDataType.EntryTicket, 5, waiting, PlayerBuilder.Now));
+        });
 }

@@ -53,18 +53,21 @@ public sealed class EventLiveTests
         Assert.Equal(4, ((FinishLiveResponse)RuleCase.Ask(player, Finish)).event_data.Single().get_event_request_ticket.Single().total_request_ticket);
     }
 
-    /// <summary>A live that began in time still counts while the ranking is summed up, for half an hour.</summary>
+    /// <summary>A live that began in time still counts while the ranking is summed up, for half an hour, with the last section's coins.</summary>
     [Theory]
-    [InlineData(1, 80)]
-    [InlineData(30, 0)]
-    public void PointsAreFrozenWhenPlacesAreFinal(int minutesAfter, int points)
+    [InlineData(1, 80, 12)]
+    [InlineData(30, 0, 0)]
+    public void PointsAreFrozenWhenPlacesAreFinal(int minutesAfter, int points, int coins)
     {
-        var player = Running(EEventType.Vote, false)
-            .Where(new EventMaster { Id = EventId, EventType = EEventType.Vote, EndDate = PlayerBuilder.Now - 60 * minutesAfter })
+        var end = PlayerBuilder.Now - 60 * minutesAfter;
+        var player = Running(EEventType.ItemExchange, false)
+            .Where(new EventMaster { Id = EventId, EventType = EEventType.ItemExchange, EndDate = end })
+            .Where(new EventSectionMaster { Id = EventId, EventData = [new() { Attribute = EAttribute.Sun, EndDate = end }] })
             .Where(new DefineMaster { Id = (int)EDefine.EventRankingSummaryTime, DefineValue = "30" })
             .With(static state => state.OpenLive = new(Start(0), new(0, 0, 0, 0, 0, 0, [], []))).Build();
         var answer = (FinishLiveResponse)RuleCase.Ask(player, Finish);
-        Assert.Equal((points, points > 0), (player.State.FindEvent(EventId)?.Points ?? 0, answer.event_data.Length > 0));
+        var record = player.State.FindEvent(EventId);
+        Assert.Equal((points, coins, points > 0), (record?.Points ?? 0, record?.Coins[0] ?? 0, answer.event_data.Length > 0));
     }
 
     public static TheoryData<RuleCase> Cases => new()

@@ -30,10 +30,12 @@ public sealed class EventCalendar(int turn)
     {
         if (events.Length == 0) return written;
         var rows = written.ToLookup(row => (int?)row[idColumn] ?? 0);
+        // What is left of items can be owed after any absence.
+        var first = written.Exists(static row => row["event_item_id"] != null) ? 1 : FirstKept;
         return
         [
             .. rows[0],
-            .. from id in Turns
+            .. from id in TurnsFrom(first)
                from row in rows[events[(id - 1) % events.Length]]
                select Turn(row, id, idColumn),
         ];
@@ -43,10 +45,12 @@ public sealed class EventCalendar(int turn)
     public List<JsonObject> LayOutCampaigns(List<JsonObject> written)
     {
         var rows = written.ToLookup(static row => (int?)row["end_date"] > 0);
-        return [.. rows[true], .. from id in Turns from row in rows[false] select LastDaysOf(id, row)];
+        return [.. rows[true], .. from id in TurnsFrom(FirstKept) from row in rows[false] select LastDaysOf(id, row)];
     }
 
-    private IEnumerable<int> Turns => Enumerable.Range(Math.Max(1, turn - Past), Past + Next);
+    private int FirstKept => Math.Max(1, turn - Past);
+
+    private IEnumerable<int> TurnsFrom(int first) => Enumerable.Range(first, FirstKept + Past + Next - first);
 
     private static int EndOf(int id) => First + id * Days * JapanTime.DaySeconds;
 

@@ -5,19 +5,19 @@ namespace Larn.Game.Data.Records;
 /// <summary>The boost that an event item has set off.</summary>
 public sealed class BoostData
 {
-    private int expire;
-
     /// <summary>The effect in force; -1 for none.</summary>
     public ReactiveProperty<int> BoostID { get; } = new(-1);
     /// <summary>Seconds left.</summary>
     public ReactiveProperty<int> BoostTime { get; } = new();
+    /// <summary>Game time at which it ends.</summary>
+    public int Expire { get; private set; }
     /// <summary>Percent.</summary>
     public int BuffValue { get; private set; }
 
     /// <param name="effectValue">In units of 1/100 percent.</param>
     public void SetEventItemStatus(int expire, int effectId, int effectValue)
     {
-        this.expire = expire;
+        Expire = expire;
         BuffValue = effectValue / 100;
         BoostID.Value = effectId;
     }
@@ -32,7 +32,7 @@ public sealed class BoostData
     public void Calc()
     {
         if (BoostID.Value < 1) return;
-        BoostTime.Value = Math.Max(0, expire - Clock.Now);
+        BoostTime.Value = Math.Max(0, Expire - Clock.Now);
         if (BoostTime.Value > 0) return;
         Clear();
     }

@@ -21,6 +21,7 @@ public static class BoostShop
             return;
         }
         var sold = (await Network.Send(new GetItemShopRequest(running.Id)).Blocking(0)).product_data;
+        await RunningBoost.Load().Blocking(0);
         var offers = BoostOffer.List(running.Id, sold, Tables, Clock.Now, static item => Player.Goods.Count(EDataType.EventItem, item));
         var list = Dialogs.Show(new BoostList(offers));
         await HelpPages.Explain(EHelpPages.OutGameBoostItem);

@@ -1,4 +1,3 @@
-using Larn.Game.Data.Records;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Dialog;
 using Larn.Game.Ui.Kit;
@@ -62,11 +61,17 @@ internal sealed class BoostUse : DialogContent
         Player.BoostData.SetEventItemStatus(effect.expire, effect.effect_id, effect.effect_value);
         Player.Goods.Pay(EDataType.EventItem, number, item.Id);
         var words = new Data.TextReplacer().Add("Name", number == 1 ? item.ItemName : $"{item.ItemName}×{number:N0}")
-            .Add("Time", time.Text).Add("Gain", Gain(item));
+            .Add("Time", GameTexts.GetUntilText(effect.expire)).Add("Gain", Gain(item));
         await Dialogs.Tell("UseBoostItemFinish", words);
     }
 
-    private void ShowTime() => time.Text = $"＋{BoostData.GetBoostTime((item.ProcData.FirstOrDefault()?.ProcTime ?? 0) * (int)count.Value)}";
+    private void ShowTime()
+    {
+        var boost = Player.BoostData;
+        boost.Calc();
+        var start = boost.BoostID.Value == item.EffectId ? boost.Expire : Clock.Now;
+        time.Text = GameTexts.GetUntilText(item.EndOf((int)count.Value, start, Tables.EventMaster.Search(item.EventId)!));
+    }
 
     private static string Gain(EventItemMaster item)
     {
