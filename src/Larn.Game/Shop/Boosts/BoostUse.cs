@@ -32,7 +32,7 @@ internal sealed class BoostUse : DialogContent
             new Label(Texts.Filled("BoostOwned", ("Count", owned)), Skin.Small.In(Skin.Mist)) { Align = TextAlign.Centre }.At(0, 108, 480, 28),
             count.At((480 - 364) / 2, 140, 364, 44),
             new Well().At(0, 208, 480, 88),
-            new Label(Texts["BoostTime"], Skin.Strong).At(24, 208, 200, 44), time.At(240, 208, 216, 44),
+            new Label(Texts["BoostTime"], Skin.Strong).At(24, 208, 112, 44), time.At(136, 208, 320, 44),
             new Label(Texts["BoostGain"], Skin.Strong).At(24, 252, 200, 44),
             new Label(Gain(item), Skin.Title.In(Skin.GoodInk)) { Align = TextAlign.Right }.At(240, 252, 216, 44),
         ];
