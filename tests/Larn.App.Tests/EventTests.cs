@@ -6,6 +6,7 @@ using Larn.Game.Events;
 using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
 using Larn.Game.Shop.Boosts;
+using Larn.Game.Ui;
 using Larn.Game.Ui.Banners;
 using Larn.Protocol.Requests;
 using Larn.Server.Transport;
@@ -154,10 +155,13 @@ public sealed class EventTests : IDisposable
         }
     }
 
+    /// <summary>The player is told that it ends with the event.</summary>
     [Fact]
     public void ABoostWhoseAnswerGotLostIsSeen()
     {
         game.PassTimeUntil(EEventType.Marathon);
+        var end = CurrentEvent.GetNowEventMaster()!.EndDate;
+        game.PassTimeTo(end - 600);
         game.Run(DebugStock.Ask(EDebug.EventItemAll100));
         _ = BoostShop.Open();
         game.CloseDialogs(EHelpPages.OutGameBoostItem);
@@ -165,6 +169,7 @@ public sealed class EventTests : IDisposable
         (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "use_event_item.php", 1);
         game.Press("使う");
         game.UntilShown("アイテム使用");
+        game.UntilShown(GameTexts.GetUntilText(end));
         game.Press("使う");
         game.Press("閉じる");
         game.Until(static () => Player.BoostData.BoostID.Value > 0 && !Dialogs.IsOpen);

@@ -114,7 +114,7 @@ internal sealed class HomeScreen : Screen
     /// <summary>Tickets that wait among the presents can go into the draw as well.</summary>
     private async void Enter(EventEntryMaster prizes)
     {
-        await PrizeDraw.Open(prizes);
+        await PrizeDraw.Open(prizes).WaitAsync(Life);
         presents.Count = (await Network.Send(new CountPresentboxRequest()).WaitAsync(Life)).present_num;
     }
 

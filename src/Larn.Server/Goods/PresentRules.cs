@@ -41,8 +41,16 @@ public sealed class PresentRules(Texts texts)
         return gain;
     }
 
-    /// <summary>Tickets for a draw go with it, the sooner when nobody knows their event any more.</summary>
-    private static int EndOf(Present present, Player player) => present is { Expire: 0, DataType: (int)EDataType.EntryTicket }
-        ? player.Tables.Of<EventMaster>().Search(present.DataId)?.DrawnAt(player.Tables.Of<DefineMaster>()) ?? present.Date
-        : present.Expire;
+    /// <summary>0 for what stays. An event's items and tickets go when they can't be used any more, and when nobody knows it any more.</summary>
+    private static int EndOf(Present present, Player player)
+    {
+        var (events, id) = (player.Tables.Of<EventMaster>(), present.DataId);
+        return (EDataType)present.DataType switch
+        {
+            _ when present.Expire > 0 => present.Expire,
+            EDataType.EntryTicket => events.Search(id)?.DrawnAt(player.Tables.Of<DefineMaster>()) ?? present.Date,
+            EDataType.EventItem when player.Tables.Of<EventItemMaster>().Search(id) is { } item => events.Search(item.EventId)?.EndDate ?? present.Date,
+            _ => 0,
+        };
+    }
 }
