@@ -45,7 +45,7 @@ internal sealed class LiveResult(Player player, LiveMaster live, LiveMaster.Stag
     {
         var rank = stage.ScoreRankOf(play.score);
         var rankBonus = 0.1f * (int)rank;
-        var gains = new LiveGains(player, live, stage, open.Answer.synergy_data);
+        var gains = new LiveGains(player, live, stage, open);
         var exp = gains.Of(stage.PlayerExp * times, 0, EProcType.ExpIncrease, ELiveCampaignType.ExpUp);
         var gold = gains.Of(stage.Gold * times, rankBonus, EProcType.GoldIncrease, ELiveCampaignType.GoldUp);
         var medal = gains.Of(stage.Medal * times, rankBonus, EProcType.MedalIncrease, ELiveCampaignType.MedalUp);

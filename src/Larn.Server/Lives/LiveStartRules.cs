@@ -40,7 +40,7 @@ public sealed class LiveStartRules(PlayerStore store)
             player.Goods.Count(EDataType.EventMedal, request.event_id),
             SynergiesOf(deck, player.Tables),
             boost == null ? [] : [new(boost.effect_type, boost.effect_id, boost.effect_value)]);
-        player.State.OpenLive = new OpenLive(request, answer, lp);
+        player.State.OpenLive = new OpenLive(request, answer, lp, player.Now);
         return answer;
     }
 

@@ -34,6 +34,13 @@ public sealed class LiveRulesTests
     private static LiveCampaignMaster GoldUp(int id, int live) =>
         new() { Id = id, CampaignType = ELiveCampaignType.GoldUp, CampaignValue = 50, LiveId = live, EndDate = int.MaxValue };
 
+    /// <summary>One campaign has ended since the live began, another has begun.</summary>
+    private static PlayerBuilder Begun(PlayerBuilder player, int secondsAgo) => player
+        .Where(
+            GoldUp(1, TestContent.LiveId) with { EndDate = PlayerBuilder.Now - 60 },
+            GoldUp(2, TestContent.LiveId) with { CampaignValue = 20, StartDate = PlayerBuilder.Now - 60 })
+        .InLive().With(state => state.OpenLive = state.OpenLive! with { Begun = PlayerBuilder.Now - secondsAgo });
+
     private static PlayerBuilder Again(PlayerBuilder player) => player.With(static state => state.Stages.Add(Known));
 
     private static StageRecord Known =>
@@ -78,6 +85,10 @@ public sealed class LiveRulesTests
             $"level 1>4, exp 0>180, gold 0>330, medal 0>33, now_lp 20>24, max_lp 20>24, follow_max_num 2>30, Stock.EvoMaterial.1 1>10, {Counted}"),
         new("a campaign for this live, and one for another", static player => Again(player).Where(GoldUp(1, TestContent.LiveId), GoldUp(2, 8)).InLive(),
             Finish(1, score: 1500), $"{Gain.Replace("110", "160")}, {Counted}"),
+        new("a campaign that ended during the live", static player => Begun(Again(player), secondsAgo: 61),
+            Finish(1, score: 1500), $"{Gain.Replace("110", "160")}, {Counted}"),
+        new("a campaign that the live began with", static player => Begun(Again(player), secondsAgo: 60),
+            Finish(1, score: 1500), $"{Gain.Replace("110", "130")}, {Counted}"),
         new("a combo's reward", static player => Again(player).Where(ForCombo).InLive(), Finish(1, score: 1500, combo: 10),
             $"{Gain}, +Presents, LastPresentId 0>1, Stages[0].Plays 1>2, Stages[0].Clears 1>2, Stages[0].MaxCombo 9>10, Stages[0].ComboRank 0>1, "
             + $"Stages[0].ClearRank 1>2, -OpenLive, {Clear}"),
