@@ -21,7 +21,7 @@ public sealed record ListedMission(MissionTab Tab, int Id, string Name, int Prog
     /// <summary>The mission that has to be finished before; 0 for none.</summary>
     public int ParentId { get; init; }
 
-    /// <summary>Until then the reward can be received; 0 for ever.</summary>
+    /// <summary>Until then there is something to do or to receive; 0 for ever.</summary>
     public int EndDate { get; init; }
 
     /// <summary>Stars reached so far.</summary>
@@ -36,18 +36,18 @@ public sealed record ListedMission(MissionTab Tab, int Id, string Name, int Prog
         var (tomorrow, monday) = (JapanTime.NextDay(now), JapanTime.NextWeek(now));
         return
         [
-            .. Listed(MissionTab.Daily, tables.DailyMissionMaster, _ => tomorrow,
+            .. Listed(MissionTab.Daily, tables.DailyMissionMaster, (_, _) => tomorrow,
                 answer.daily_mission_data.Select(static sent => (sent.daily_mission_id, sent.progress, sent.status))),
-            .. Listed(MissionTab.Weekly, tables.WeeklyMissionMaster, _ => monday,
+            .. Listed(MissionTab.Weekly, tables.WeeklyMissionMaster, (_, _) => monday,
                 answer.weekly_mission_data.Select(static sent => (sent.weekly_mission_id, sent.progress, sent.status))),
             .. answer.general_mission_data.Select(sent => OfGeneral(sent, tables.GeneralMissionMaster)).OfType<ListedMission>(),
-            .. Listed(MissionTab.Special, tables.SpecialMissionMaster, static mission => mission.EndDate == int.MaxValue ? 0 : mission.EndDate,
+            .. Listed(MissionTab.Special, tables.SpecialMissionMaster, (mission, status) => EndOf(mission, status, tables),
                 answer.special_mission_data.Select(static sent => (sent.special_mission_id, sent.progress, sent.status))),
         ];
     }
 
     private static IEnumerable<ListedMission> Listed<T>(
-        MissionTab tab, MasterData<T> masters, Func<T, int> endOf, IEnumerable<(int Id, int Progress, int Status)> sent)
+        MissionTab tab, MasterData<T> masters, Func<T, EMissionStatus, int> endOf, IEnumerable<(int Id, int Progress, int Status)> sent)
         where T : class, IRewardedMission
     {
         foreach (var (id, progress, status) in sent)
@@ -56,9 +56,16 @@ public sealed record ListedMission(MissionTab Tab, int Id, string Name, int Prog
             var needed = mission.NeededCount();
             yield return new(tab, id, Named(mission.Name, needed), progress, needed, RewardOf(mission.RewardData), (EMissionStatus)status)
             {
-                EndDate = endOf(mission),
+                EndDate = endOf(mission, (EMissionStatus)status),
             };
         }
+    }
+
+    /// <summary>An event's missions stay on show after its end for those who have done them.</summary>
+    private static int EndOf(SpecialMissionMaster mission, EMissionStatus status, GameTables tables)
+    {
+        if (status != EMissionStatus.Done && tables.EventMaster.Search(mission.EventId) is { } held) return held.EndDate;
+        return mission.EndDate == int.MaxValue ? 0 : mission.EndDate;
     }
 
     private static ListedMission? OfGeneral(GeneralMissionDetail sent, MasterData<GeneralMissionMaster> masters)

@@ -10,6 +10,9 @@ public sealed class MissionRecord
     /// <summary>What had been done already when each special mission began: only what follows counts.</summary>
     public SortedDictionary<int, int> DoneBefore { get; set; } = [];
 
+    /// <summary>The same as each event ended: nothing that follows counts.</summary>
+    public SortedDictionary<int, int> DoneByEnd { get; set; } = [];
+
     /// <summary>The highest star of each general mission.</summary>
     public SortedDictionary<int, int> Stars { get; set; } = [];
 

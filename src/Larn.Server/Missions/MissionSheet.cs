@@ -41,6 +41,22 @@ internal sealed class MissionSheet
             player.State.Missions.DoneBefore.TryAdd(mission.Id, player.ProgressOf(mission.MissionType, mission.Values(), Period.Ever));
     }
 
+    /// <summary>Remembers what had been done when an event ended, before anything else is done.</summary>
+    public static void End(Player player)
+    {
+        var done = player.State.Missions.DoneByEnd;
+        foreach (var mission in RunningFor(player))
+        {
+            if (IsOver(mission, player)) done.TryAdd(mission.Id, player.ProgressOf(mission.MissionType, mission.Values(), Period.Ever));
+            // The clock was ahead before.
+            else done.Remove(mission.Id);
+        }
+    }
+
+    /// <summary>The event that it belongs to has ended.</summary>
+    private static bool IsOver(IRewardedMission mission, Player player) =>
+        mission is SpecialMissionMaster { EventId: var id } && player.Tables.Of<EventMaster>().Search(id)?.IsRunning(player.Now) == false;
+
     private static bool AsksForAState(EMissionType type) =>
         type is EMissionType.PlayerLevel or EMissionType.Album or EMissionType.Highscore or EMissionType.OtherMission
             or EMissionType.Backup;
@@ -62,8 +78,7 @@ internal sealed class MissionSheet
         [.. missions.Where(IsOfUse).Select(mission => make(mission.Id, (int)StatusOf(mission), ProgressOf(mission)))];
 
     /// <summary>Once an event is over, only what was done for it still brings something.</summary>
-    private bool IsOfUse(IRewardedMission mission) => StatusOf(mission) == EMissionStatus.Done
-        || mission is not SpecialMissionMaster { EventId: var id } || player.Tables.Of<EventMaster>().Search(id)?.IsRunning(player.Now) != false;
+    private bool IsOfUse(IRewardedMission mission) => StatusOf(mission) == EMissionStatus.Done || !IsOver(mission, player);
 
     private EMissionStatus StatusOf(IRewardedMission mission)
     {
@@ -75,7 +90,12 @@ internal sealed class MissionSheet
     private int ProgressOf(IRewardedMission mission) => mission.MissionType == EMissionType.OtherMission
         ? missions.Where(static other => other.MissionType != EMissionType.OtherMission)
             .Count(other => mission.Values().Contains(other.Id) && StatusOf(other) != EMissionStatus.Notyet)
-        : player.ProgressOf(mission.MissionType, mission.Values(), period) - DoneBefore(mission);
+        : DoneSoFar(mission) - DoneBefore(mission);
+
+    private int DoneSoFar(IRewardedMission mission) =>
+        mission is SpecialMissionMaster && player.State.Missions.DoneByEnd.TryGetValue(mission.Id, out var done)
+            ? done
+            : player.ProgressOf(mission.MissionType, mission.Values(), period);
 
     private int DoneBefore(IRewardedMission mission) =>
         mission is SpecialMissionMaster ? player.State.Missions.DoneBefore.GetValueOrDefault(mission.Id) : 0;

@@ -43,6 +43,7 @@ public sealed class Player
         UnusedBoosts.Exchange(this);
         Lp.Settle();
         MissionSheet.Begin(this);
+        MissionSheet.End(this);
         Deeds.Turn(Today, Week);
     }
 

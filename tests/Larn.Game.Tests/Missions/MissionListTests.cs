@@ -46,6 +46,17 @@ public sealed class MissionListTests : IDisposable
         Assert.Equal(("5回", 5, 3, 0), (star.Name, star.Needed, star.MaxStar, star.Stars));
     }
 
+    /// <summary>An event's missions are on show for longer than it runs.</summary>
+    [Theory]
+    [InlineData(EMissionStatus.Notyet, 100)]
+    [InlineData(EMissionStatus.Done, 300)]
+    public void OnlyWhatIsDoneOutlastsItsEvent(EMissionStatus status, int left)
+    {
+        Tables.EventMaster.Set([new EventMaster { Id = 4, EndDate = Now + 100 }]);
+        Tables.SpecialMissionMaster.Set([new SpecialMissionMaster { Id = 7, EventId = 4, EndDate = Now + 300, MissionParam = "1" }]);
+        Assert.Equal(Now + left, ListedMission.AllOf(new([], [], [], [new(7, (int)status, 0)]), Tables, Now).Single().EndDate);
+    }
+
     private static List<ListedMission> All(string status) => ListedMission.AllOf(
         new(
             [.. status.Split(' ').SelectMany(static (stars, mission) => stars.Select((mark, star) =>

@@ -80,12 +80,17 @@ public sealed class MissionRulesTests
     [Theory]
     [InlineData(1, "5 6")]
     [InlineData(0, "5")]
-    public void WhatWasDoneForAnEventIsReceivedAfterItsEnd(int left, string listed)
+    public void WhatWasDoneForAnEventIsReceivedAfterItsEndAndNothingMore(int left, string listed)
     {
         var player = new PlayerBuilder().Where(new EventMaster { Id = 4, EndDate = PlayerBuilder.Now + left }).Where(
             new SpecialMissionMaster { Id = 5, EventId = 4, EndDate = int.MaxValue, MissionType = EMissionType.LiveClear, MissionParam = "0@0@1" },
-            new SpecialMissionMaster { Id = 6, EventId = 4, EndDate = int.MaxValue, MissionType = EMissionType.LiveClear, MissionParam = "0@0@2" }).Build();
-        player.Deeds.Count(Deed.ClearLive, TestContent.LiveId, (int)EDifficulty.Easy);
+            new SpecialMissionMaster { Id = 6, EventId = 4, EndDate = int.MaxValue, MissionType = EMissionType.LiveClear, MissionParam = "0@0@2" })
+            .With(static state => (state.Missions.DoneBefore[5], state.Missions.DoneBefore[6]) = (0, 0)).Build();
+        for (var clears = 0; clears < 2; clears++)
+        {
+            player.Deeds.Count(Deed.ClearLive, TestContent.LiveId, (int)EDifficulty.Easy);
+            player.Arrive();
+        }
         var missions = ((GetAllMissionResponse)RuleCase.Ask(player, new GetAllMissionRequest())).special_mission_data;
         Assert.Equal(listed, string.Join(' ', missions.Select(static mission => mission.special_mission_id)));
     }
