@@ -7,6 +7,7 @@ using Larn.Game.Rhythm.Charts;
 using Larn.Game.Tests.Net;
 using Larn.Game.Title;
 using Larn.Platform.Tests.Movies;
+using Larn.Platform.Views;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -288,6 +289,26 @@ public sealed class LiveSceneTests : IDisposable
             else if (what == Disturbance.OtherWindow) live.Game.Stage.Attention.Set(isAway: begins);
             else _ = begins ? Dialogs.Tell("NoCards") : Dialogs.Close();
         }
+    }
+
+    /// <summary>It counts until the places are final, half an hour after the end.</summary>
+    [Fact]
+    public void APauseThatOutlastsTheEventSaysSo()
+    {
+        Clock.Set(1000);
+        Tables.DefineMaster.Set([new DefineMaster { Id = (int)EDefine.EventRankingSummaryTime, DefineValue = "30" }]);
+        Tables.EventMaster.Set([new EventMaster { Id = 4, EventName = "夜市", EndDate = 2000 }]);
+        var context = live.Make();
+        context.EventParameter = new() { EventId = 4 };
+        live.Play(context);
+        live.GoBack();
+        foreach (var (now, isSaid) in ((int, bool)[])[(3700, false), (3800, true)])
+        {
+            Clock.Set(now);
+            live.Seconds(1);
+            Assert.Equal(isSaid, Planes.All<Label>().Any(static label => label.Text.Contains("夜市")));
+        }
+        live.Press("続ける");
     }
 
     [Fact]

@@ -25,15 +25,21 @@ public sealed class DialogContents(PlayContext context)
 
     public sealed record Answer(string Text, EDialogClickKind Click, ButtonKind Kind = ButtonKind.Secondary);
 
+    /// <summary>When the places of the event that the live was begun for are final.</summary>
+    public long CountsUntil => Event?.SummedAt(Tables.DefineMaster) ?? long.MaxValue;
+
+    private EventMaster? Event => Tables.EventMaster.Search(context.EventParameter.EventId);
+
     public void SetDiamondNum(int haveDiamondNum, int leftDiamondNum) =>
         (have, left) = (Math.Clamp(haveDiamondNum, 0, Tables.DefineMaster.MaxDiamondNum), Math.Clamp(leftDiamondNum, 0, Tables.DefineMaster.MaxDiamondNum));
 
     public (string Title, Node Content, Answer[] Answers) Of(EDialogKind kind) => kind switch
     {
-        EDialogKind.Pause => Made(Filter == null ? "LivePause" : "LivePauseMovie", Song(), EDialogClickKind.PauseContinue, EDialogClickKind.PauseRetire),
+        EDialogKind.Pause => Made(
+            Filter == null ? "LivePause" : "LivePauseMovie", WithEvent(Song()), EDialogClickKind.PauseContinue, EDialogClickKind.PauseRetire),
         EDialogKind.LiveRetire => Made("LiveRetire", Text("LiveRetire"), EDialogClickKind.LiveRetireContinue, EDialogClickKind.LiveRetireRetire),
         EDialogKind.LiveFailure => Made(
-            "LiveFailure", Text(context.IsTrial ? "LiveFailureTrial" : "LiveFailure"),
+            "LiveFailure", WithEvent(Text(context.IsTrial ? "LiveFailureTrial" : "LiveFailure")),
             EDialogClickKind.LiveFailureContinue, EDialogClickKind.LiveFailureRetire),
         EDialogKind.Continue => Made("LiveContinue", Price(), EDialogClickKind.ContinueOk, EDialogClickKind.ContinueCancel),
         EDialogKind.Purchase => Made("LiveNoDiamonds", Text("LiveNoDiamonds"), EDialogClickKind.PurchaseOk, EDialogClickKind.PurchaseNo),
@@ -52,7 +58,7 @@ public sealed class DialogContents(PlayContext context)
     private Node Text(string textId)
     {
         var words = new TextReplacer().Add("Price", Tables.DefineMaster.ContinueDiamondNum).Add("Have", $"{have:N0}")
-            .Add("Paid", LivePrice.UnitOf(context.LiveMaster.Id, Tables.EventMaster.Search(context.EventParameter.EventId)));
+            .Add("Paid", LivePrice.UnitOf(context.LiveMaster.Id, Event));
         return new Node
         {
             Size = new(Width, 104),
@@ -60,6 +66,23 @@ public sealed class DialogContents(PlayContext context)
             [
                 Line(words.Replace(Texts.Of(textId, TextTable.SubTitle)), Skin.Heading with { Size = 24 }).At(0, 8, Width, 40),
                 Line(words.Replace(Texts.Of(textId, TextTable.Body)), Skin.Small.In(Skin.Mist)).At(0, 60, Width, 28),
+            ],
+        };
+    }
+
+    /// <summary>Whoever goes on, or pays for it, knows that the live no longer counts for its event.</summary>
+    private Node WithEvent(Node content)
+    {
+        if (Clock.Now < CountsUntil) return content;
+        var news = new TextReplacer().Add("Event", Event!.EventName).Replace(Texts.Of("EventLiveLate", TextTable.Body));
+        var height = content.Height;
+        return new Node
+        {
+            Size = new(Width, height + 80),
+            Content =
+            [
+                content.At(0, 0),
+                new Label(news, Skin.Small.In(Skin.RoseInk)) { Align = TextAlign.Centre, Wraps = true }.At(0, height + 16, Width, 64),
             ],
         };
     }

@@ -1,3 +1,4 @@
+using Larn.Game.Core;
 using Larn.Game.Core.Audio;
 using Larn.Game.Rhythm;
 using Larn.Game.Ui;
@@ -22,6 +23,7 @@ public sealed class LiveDialogs : Node
         contents = new(context) { SettingsAsked = () => Close(EDialogClickKind.PauseSettings) };
         Fill();
         Add(blackMask.Fill());
+        Add(new Alarm(TellOfEvent) { At = contents.CountsUntil });
     }
 
     /// <summary>What a viewer of the movie can change in a pause.</summary>
@@ -56,6 +58,12 @@ public sealed class LiveDialogs : Node
         isClosing = false;
         var shown = dialog;
         shown.Tween("show", Skin.InSeconds, t => (shown.Alpha, shown.Scale) = (t, new(Ease.Mix(Skin.GrowFrom, 1, t))));
+    }
+
+    /// <summary>Its end came while the live was held.</summary>
+    private void TellOfEvent()
+    {
+        if (dialog != null && !isClosing && dialogKind is EDialogKind.Pause or EDialogKind.LiveFailure) OpenDialog(dialogKind);
     }
 
     /// <summary>The one from which the player came to the current one.</summary>
