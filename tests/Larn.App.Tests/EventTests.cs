@@ -8,6 +8,8 @@ using Larn.Game.Rhythm;
 using Larn.Game.Shop.Boosts;
 using Larn.Game.Ui;
 using Larn.Game.Ui.Banners;
+using Larn.Protocol;
+using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -156,6 +158,41 @@ public sealed class EventTests : IDisposable
     }
 
     /// <summary>The player is told that it ends with the event.</summary>
+    [Fact]
+    public void TheEventsShopFollowsTheClock()
+    {
+        game.PassTimeUntil(EEventType.Marathon);
+        game.Run(DebugStock.Ask(EDebug.Gold100000));
+        _ = BoostShop.Open();
+        game.CloseDialogs(EHelpPages.OutGameBoostItem);
+        _ = BoostShop.Open();
+        game.Press("ゴールド 8,000");
+        game.Press("購入する");
+        game.Press("OK");
+        game.UntilShown("今日の購入 1/3");
+        game.PassTimeTo(JapanTime.NextDay(Clock.Now));
+        game.UntilShown("今日の購入 0/3");
+        game.PassTimeTo(CurrentEvent.GetNowEventMaster()!.EndDate);
+        game.UntilShown("イベントの開催期間が終わりました");
+        game.Press("OK");
+        game.Until(static () => !Scenes.IsChanging && !Dialogs.IsOpen);
+    }
+
+    [Fact]
+    public void HomeOffersNoPrizesThatAreDrawn()
+    {
+        game.PassTimeUntil(EEventType.EntryToken);
+        var over = CurrentEvent.GetNowEventMaster()!;
+        game.Run(Network.Send(new DebugRequest((int)EDebug.EventStanding)));
+        game.PassTimeTo(over.PrizesStart(Tables.DefineMaster));
+        SceneCatalogue.Open(ESceneType.Menu);
+        game.Until(static () => !Scenes.IsChanging && Scenes.CurrentSceneType == ESceneType.Menu);
+        SceneCatalogue.Open(ESceneType.Home);
+        game.UntilShown("賞品に応募する");
+        game.PassTimeTo(over.DrawnAt(Tables.DefineMaster));
+        game.Until(() => !game.Texts.Contains("賞品に応募する"));
+    }
+
     [Fact]
     public void ABoostWhoseAnswerGotLostIsSeen()
     {

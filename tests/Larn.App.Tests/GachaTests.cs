@@ -3,12 +3,18 @@ using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Data.Records;
 using Larn.Game.Gacha;
+using Larn.Game.Ui.Kit;
+using Larn.Platform.Views;
+using Larn.Protocol;
+using Larn.Protocol.Requests;
 using Larn.Server.Transport;
+using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.App.Tests;
 
 public sealed class GachaTests : IDisposable
 {
+    private const int GroupGacha = 101;
     private static readonly Vector2 TenCards = new(250, -295);
 
     private readonly PlayedGame game = new();
@@ -46,6 +52,23 @@ public sealed class GachaTests : IDisposable
         game.Until(() => Player.UnitStructure.Count > cards);
         Assert.Equal((cards + 10, diamonds - 250), (Player.UnitStructure.Count, Player.Goods.Diamonds));
         Assert.NotEmpty(Memory.Of<NewGoodsMemory>().Cards);
+    }
+
+    /// <summary>The player goes on looking at the gacha.</summary>
+    [Fact]
+    public void TheDrawOfTheDayComesBackAtMidnight()
+    {
+        game.SignUp();
+        game.Run(DebugStock.Ask(EDebug.PaidDiamond100));
+        game.Run(Network.Send(new DoGachaRequest(GroupGacha, 1, true)));
+        GachaScene.Open(GroupGacha);
+        game.UntilShown("本日の1回");
+        Assert.False(CanDraw());
+        game.PassTimeTo(JapanTime.NextDay(Clock.Now));
+        game.Until(CanDraw);
+
+        static bool CanDraw() =>
+            Planes.All<Button>().Last(static button => button.All<Label>().Any(static label => label.Text == "本日の1回")).IsEnabled;
     }
 
     private void Open()

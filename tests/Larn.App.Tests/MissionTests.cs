@@ -1,6 +1,8 @@
 using Larn.Game;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
+using Larn.Game.Events;
+using Larn.Protocol;
 using Larn.Protocol.Cards;
 using Larn.Protocol.Requests;
 using Larn.Server.Transport;
@@ -89,6 +91,23 @@ public sealed class MissionTests : IDisposable
         }
         game.Press("受け取る");
         game.UntilShown("1件の報酬をプレゼントへ送りました");
+    }
+
+    /// <summary>They end before its goods do.</summary>
+    [Fact]
+    public void AnEventsMissionsCountDownToItsEnd()
+    {
+        game.PassTimeUntil(EEventType.Vote);
+        var end = CurrentEvent.GetNowEventMaster()!.EndDate;
+        game.PassTimeTo(end - 2 * JapanTime.HourSeconds - 60);
+        Open(ESceneType.Mission);
+        game.CloseDialogs(EHelpPages.OutGameMission);
+        game.Tap("スペシャル");
+        game.UntilShown("あと2時間");
+        game.PassTimeTo(end - 2 * JapanTime.HourSeconds + 1);
+        game.UntilShown("あと1時間");
+        game.PassTimeTo(end + 1);
+        game.Until(() => !game.Texts.Any(static text => text.StartsWith("ライブを", StringComparison.Ordinal)));
     }
 
     [Fact]

@@ -23,13 +23,14 @@ public sealed class EventScene : SceneBase
     private EventDataParameter state;
     private readonly Image place = new();
     private readonly PreviewPlayer song = new();
+    private readonly Alarm change;
     private EventTopScreen? top;
-    private int nextChange;
 
     private EventScene(EventMaster master, EventDataParameter state)
     {
         (this.master, this.state) = (master, state);
-        Content = [new DuskScene(), place.Fill(), song];
+        change = new Alarm(Follow);
+        Content = [new DuskScene(), place.Fill(), song, change];
         TopBar.OnPressedBack.Subscribe(_ => Pop()).AddTo(this);
     }
 
@@ -47,7 +48,7 @@ public sealed class EventScene : SceneBase
 
     private void ShowTop(HomeResponse? counts)
     {
-        nextChange = CurrentEvent.NextChange();
+        change.At = CurrentEvent.NextChange();
         var next = top = new EventTopScreen(master, state, counts)
         {
             RewardsAsked = ShowRewards, RankingAsked = ShowRanking, ExchangeAsked = ShowExchange,
@@ -57,18 +58,17 @@ public sealed class EventScene : SceneBase
         Push(next);
     }
 
-    protected override void Update()
+    private void Follow()
     {
-        base.Update();
-        if (Clock.Now < nextChange || Scenes.IsChanging || Dialogs.IsOpen) return;
-        if (!master.IsShown(Clock.Now)) End();
-        else if (top?.State == View.EState.Showed) Renew();
+        var isFree = !Scenes.IsChanging && !Dialogs.IsOpen;
+        if (isFree && !master.IsShown(Clock.Now)) End();
+        else if (isFree && top?.State == View.EState.Showed) Renew();
+        else change.At = Clock.Now;
     }
 
     /// <summary>The event has ended, or its ranking is final.</summary>
     private async void Renew()
     {
-        nextChange = int.MaxValue;
         var counts = await CountMissions().Blocking().WaitAsync(Life);
         try { state = await EventDataParameter.Ask(master.Id).Blocking().WaitAsync(Life); }
         catch (RequestException) { Log.Warn("How the player stands in the event is as it was."); }
@@ -79,7 +79,6 @@ public sealed class EventScene : SceneBase
     /// <summary>The next event is entered anew, with its own story and goods.</summary>
     private async void End()
     {
-        nextChange = int.MaxValue;
         await Dialogs.Tell("EventOverdue").WaitAsync(Life);
         HomeScene.Open();
     }

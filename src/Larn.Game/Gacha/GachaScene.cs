@@ -35,8 +35,7 @@ public sealed class GachaScene : SceneBase
         var status = await Network.Send(new GetGachaStatusRequest());
         Sounds.PlayBgm(EBgmTable.bgm_menu_gacha01);
         BottomBar.Hide();
-        var lineUp = new GachaLineUp(Tables.GachaMaster.Masters, status.gacha_data, Clock.Now);
-        Push(new GachaScreen(lineUp, Tables.GachaMaster.Search(wanted)));
+        Push(new GachaScreen(status.gacha_data, Tables.GachaMaster.Search(wanted)));
         DrawFilm.Fetch();
     }
 

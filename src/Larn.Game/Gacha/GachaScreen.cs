@@ -1,9 +1,13 @@
+using System.Diagnostics.CodeAnalysis;
+using Larn.Game.Core;
 using Larn.Game.Gacha.Show;
 using Larn.Game.Ui;
 using Larn.Platform;
+using Larn.Protocol;
 using Larn.Protocol.Masters;
 using static Larn.Game.Ui.Bars.StatusBar;
 using static Larn.Protocol.Definitions.LarnDefines;
+using static Larn.Protocol.Requests.GetGachaStatusResponse;
 
 namespace Larn.Game.Gacha;
 
@@ -12,16 +16,30 @@ internal sealed class GachaScreen : Screen
 {
     private const float TabsTop = 104, TabGap = 12;
 
-    private readonly GachaLineUp lineUp;
+    private readonly GachaDataDetail[] states;
     private readonly Node tabs = new(), place = new();
+    private readonly Alarm change;
+    private GachaLineUp lineUp;
     private GachaMaster? current;
     private bool isDrawing;
 
     /// <param name="wanted">Opens first, if it can be drawn from.</param>
-    public GachaScreen(GachaLineUp lineUp, GachaMaster? wanted)
+    public GachaScreen(GachaDataDetail[] states, GachaMaster? wanted)
     {
-        this.lineUp = lineUp;
-        Content = [tabs.Fill(), place.Fill()];
+        this.states = states;
+        change = new Alarm(() => ShowLineUp(current));
+        Content = [tabs.Fill(), place.Fill(), change];
+        ShowLineUp(wanted);
+    }
+
+    /// <summary>Gachas open and close, and at midnight the draws of the day begin anew, for a player who is looking on as well.</summary>
+    [MemberNotNull(nameof(lineUp))]
+    private void ShowLineUp(GachaMaster? wanted)
+    {
+        var (now, gachas) = (Clock.Now, Tables.GachaMaster.Masters);
+        lineUp = new(gachas, states, now);
+        change.SetToNextOf([JapanTime.NextDay(now), .. gachas.SelectMany(static gacha => (long[])[gacha.StartDate, gacha.EndDate])]);
+        current = null;
         var all = lineUp.Others.Concat(lineUp.Groups);
         var first = wanted != null && all.Contains(wanted) ? wanted : all.FirstOrDefault();
         if (first != null) ShowSide(first);

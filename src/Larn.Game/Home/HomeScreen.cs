@@ -33,14 +33,15 @@ internal sealed class HomeScreen : Screen
     private readonly StandingMember member = new() { Scale = new(0.86f) };
     private readonly MemberSpeech? speech;
     private readonly BannerCarousel banners = new();
+    private readonly Alarm change;
     private Column offers;
-    private int nextChange;
 
     /// <param name="news">Opens with the screen, when the player has just come into the game.</param>
     public HomeScreen(HomeReport report, EInformationTab? news)
     {
         (this.report, this.news) = (report, news);
-        Content = [member.At(12, 36), banners.At(RightSide, 96), .. Signs(), offers = Offers()];
+        change = new Alarm(Follow);
+        Content = [member.At(12, 36), banners.At(RightSide, 96), .. Signs(), offers = Offers(), change];
         ShowBanners();
         if (report.FirstStep is { } step) Add(step).At(128, 108);
         speech = MemberSpeech.OfPushMember(member);
@@ -61,11 +62,9 @@ internal sealed class HomeScreen : Screen
         await HelpPages.Explain(EHelpPages.OutGameHome);
     }
 
-    /// <summary>One event gives way to the next, for a player who is looking on as well.</summary>
-    protected override void Update()
+    /// <summary>One event gives way to the next, and prizes are drawn, for a player who is looking on as well.</summary>
+    private void Follow()
     {
-        base.Update();
-        if (Clock.Now < nextChange) return;
         offers.Destroy();
         Add(offers = Offers());
         ShowBanners();
@@ -73,7 +72,8 @@ internal sealed class HomeScreen : Screen
 
     private void ShowBanners()
     {
-        nextChange = CurrentEvent.NextChange();
+        var (defines, ended) = (Tables.DefineMaster, report.PrizeEvent);
+        change.SetToNextOf([CurrentEvent.NextChange(), ended?.DrawnAt(defines) ?? 0, ended?.PrizesEnd(defines) + 1L ?? 0]);
         banners.Initialize([.. Tables.EventBannerMaster.Masters, .. Tables.HomeBannerMaster.Masters]);
     }
 
@@ -121,7 +121,7 @@ internal sealed class HomeScreen : Screen
     /// <summary>The event that is on, and the prizes of the one before.</summary>
     private IEnumerable<(Icon, SKColor, string, string, Action)> Events()
     {
-        if (report is { PrizeEvent: { } ended, PrizeData: { } prizes })
+        if (report is { PrizeEvent: { } ended, PrizeData: { } prizes } && ended.GivesPrizes(Tables.DefineMaster, Clock.Now))
         {
             var drawn = ended.DrawnAt(Tables.DefineMaster);
             if (prizes.form_flag)

@@ -29,12 +29,14 @@ internal sealed class MissionScreen : Screen
     private readonly Badge[] badges;
     private readonly Glass time = new(22);
     private readonly Label left = new("", Skin.Strong.In(Skin.White)) { Align = TextAlign.Centre };
+    private readonly Alarm renewal, countdown;
     private List<ListedMission> missions = [], shown = [];
     private MissionTab open;
-    private long nextChange;
 
     public MissionScreen(GetAllMissionResponse answer, MissionTab first)
     {
+        renewal = new Alarm(Renew);
+        countdown = new Alarm(() => ShowTab(open, keepsPlace: true));
         TakeOver(answer);
         var kinds = Enum.GetValues<MissionTab>().Where(tab => tab != MissionTab.Special || missions.Exists(static one => one.Tab == MissionTab.Special));
         tabs = new Tabs(kinds.Select(static tab => Texts[$"Mission{tab}"]));
@@ -47,6 +49,7 @@ internal sealed class MissionScreen : Screen
             new Panel { Content = [tabs.At(24, 16), list.At(24, 76, 1192, 376)] }.At(24, 88, 1232, 464),
             time.At(24, 566, 320, 44),
             new Button(Texts["ReceiveAll"], icon: Icon.Gift) { Clicked = ReceiveAll }.At(912, 560, 344, 64),
+            renewal, countdown,
         ];
         if (missions.Exists(mission => mission.Tab == first)) tabs.Selected = (int)(open = first);
         tabs.Chosen += tab => ShowTab(open = (MissionTab)tab);
@@ -63,15 +66,9 @@ internal sealed class MissionScreen : Screen
     }
 
     /// <summary>At midnight the day's missions begin anew, and those of an event go with it, for a player who is looking on as well.</summary>
-    protected override void Update()
-    {
-        base.Update();
-        if (Clock.Now >= nextChange) Renew();
-    }
-
     private async void Renew()
     {
-        nextChange = int.MaxValue;
+        renewal.At = long.MaxValue;
         try
         {
             TakeOver(await Network.Send(new GetAllMissionRequest()).Blocking().WaitAsync(Life));
@@ -80,7 +77,7 @@ internal sealed class MissionScreen : Screen
         catch (RequestException)
         {
             // Yesterday's missions don't stay: the server is asked again.
-            nextChange = Clock.Now + RetrySeconds;
+            renewal.At = Clock.Now + RetrySeconds;
         }
     }
 
@@ -88,17 +85,18 @@ internal sealed class MissionScreen : Screen
     {
         missions = ListedMission.AllOf(answer, Tables, Clock.Now).ByStatus(static mission => mission.Status);
         // In the second in which an event ends its missions are still there.
-        nextChange = Math.Min(JapanTime.NextDay(Clock.Now), CurrentEvent.NextChange() + 1L);
+        renewal.At = Math.Min(JapanTime.NextDay(Clock.Now), CurrentEvent.NextChange() + 1L);
     }
 
-    private void ShowTab(MissionTab tab)
+    private void ShowTab(MissionTab tab, bool keepsPlace = false)
     {
         ShowBadges();
         shown = missions.In(tab);
         time.Active = tab is MissionTab.Daily or MissionTab.Weekly;
         left.Text = Texts.Filled("MissionReset",
             ("Time", GameTexts.GetRemainTimeText(tab == MissionTab.Daily ? JapanTime.NextDay(Clock.Now) : JapanTime.NextWeek(Clock.Now))));
-        list.Show(shown.Count);
+        list.Show(shown.Count, keepsPlace);
+        countdown.SetToNextOf(shown.Select(static mission => GameTexts.GetRemainTimeChange(mission.EndDate)));
     }
 
     private void ShowBadges()

@@ -1,3 +1,4 @@
+using Larn.Game.Core;
 using Larn.Game.Events;
 using Larn.Game.Home;
 using Larn.Game.Shop.Boosts;
@@ -24,6 +25,7 @@ internal sealed class ShopScreen : Screen
     private readonly Node[] tiles;
     private readonly MenuTile boosts;
     private readonly Node closed;
+    private readonly Alarm change;
 
     public ShopScreen()
     {
@@ -42,7 +44,8 @@ internal sealed class ShopScreen : Screen
             Tile("ShopBox", Icon.Card, Skin.Sun, BoxExpansion.Offer).At(Left + SmallWidth + Skin.Gap, 352),
             boosts.At(Left + 2 * (SmallWidth + Skin.Gap), 352),
         ];
-        Content = [member.At(-108, 36), .. tiles];
+        change = new Alarm(ShowBoosts);
+        Content = [member.At(-108, 36), .. tiles, change];
         foreach (var (x, y, size) in new[] { (82f, 170f, 72f), (232f, 172f, 64f), (156f, 148f, 112f) })
             diamonds.Picture.Add(new Painted(Mark.Diamond) { Size = new(size, size) }).Around(x, y);
         banners.Initialize(Tables.ShopBannerMaster.Masters);
@@ -56,8 +59,7 @@ internal sealed class ShopScreen : Screen
         base.ShowLogic();
         TopBar.ShowUI(StatusBar.EStatusBarKind.StatusUI);
         BottomBar.Show();
-        var isOpen = CurrentEvent.GetNowEventMaster() is { } running && Tables.EventItemShopMaster.Search(running.Id) != null;
-        (closed.Active, boosts.Interactive) = (!isOpen, isOpen);
+        ShowBoosts();
         foreach (var (i, tile) in tiles.Index())
         {
             var (place, start) = (tile.Position, i * StepSeconds);
@@ -67,6 +69,14 @@ internal sealed class ShopScreen : Screen
                 (tile.Alpha, tile.Position) = (part, place with { Y = place.Y + Skin.SlideIn * (part - 1) });
             }, Ease.Linear);
         }
+    }
+
+    /// <summary>They are sold while their event runs.</summary>
+    private void ShowBoosts()
+    {
+        var isOpen = CurrentEvent.GetNowEventMaster() is { } running && Tables.EventItemShopMaster.Search(running.Id) != null;
+        (closed.Active, boosts.Interactive) = (!isOpen, isOpen);
+        change.At = CurrentEvent.NextChange();
     }
 
     private MenuTile Tile(string textId, Icon icon, SKColor color, Func<Task> service, float width = SmallWidth, float height = 184) =>

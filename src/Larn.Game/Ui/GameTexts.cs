@@ -25,6 +25,20 @@ public static class GameTexts
         };
     }
 
+    /// <summary>When that text changes next.</summary>
+    public static long GetRemainTimeChange(int limitTime)
+    {
+        var left = (long)limitTime - Clock.Now;
+        var unit = left switch
+        {
+            >= JapanTime.DaySeconds => JapanTime.DaySeconds,
+            >= JapanTime.HourSeconds => JapanTime.HourSeconds,
+            >= 60 => 60,
+            _ => 1,
+        };
+        return left < 1 ? long.MaxValue : limitTime - left / unit * unit + 1;
+    }
+
     /// <summary>A last moment as players read it: "12/31（木）21:00まで", with its year where it isn't this one.</summary>
     public static string GetUntilText(int endTime)
     {

@@ -20,7 +20,13 @@ public sealed class GameTextsTests : IDisposable
     public void TimeLeft(int seconds, string expected)
     {
         Clock.Set(1_800_000_000);
-        Assert.Equal(expected, GameTexts.GetRemainTimeText(Clock.Now + seconds));
+        var limit = Clock.Now + seconds;
+        Assert.Equal(expected, GameTexts.GetRemainTimeText(limit));
+        if (GameTexts.GetRemainTimeChange(limit) is not (< int.MaxValue and var change)) return;
+        Clock.Set((int)change - 1);
+        Assert.Equal(expected, GameTexts.GetRemainTimeText(limit));
+        Clock.Set((int)change);
+        Assert.NotEqual(expected, GameTexts.GetRemainTimeText(limit));
     }
 
     [Theory]

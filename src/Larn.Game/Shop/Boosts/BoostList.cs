@@ -9,6 +9,7 @@ using Larn.Game.Ui.Lists;
 using Larn.Platform;
 using Larn.Platform.Streams;
 using Larn.Platform.Views;
+using Larn.Protocol;
 using Larn.Protocol.Goods;
 using Larn.Protocol.Masters;
 using R3;
@@ -23,10 +24,12 @@ internal sealed class BoostList : DialogContent
 
     private readonly BoostOffer[] offers;
     private readonly RowList<BoostRow> list;
+    private readonly Alarm midnight;
 
     public BoostList(BoostOffer[] offers) : base("BoostItemListDialog")
     {
         this.offers = offers;
+        midnight = new Alarm(BeginDay) { At = JapanTime.NextDay(Clock.Now) };
         var height = Math.Clamp(offers.Length, 2, 4) * Pitch;
         Size = new(1072, ListTop + height);
         list = new(BoostRow.RowHeight, () => new BoostRow(Buy, Use), (row, i) => row.Show(offers[i]), Texts["BoostNothing"]);
@@ -36,10 +39,27 @@ internal sealed class BoostList : DialogContent
             Purse(Texts["FreeDiamond"], Mark.Diamond, Player.FreeDiamond, Tables.DefineMaster.MaxDiamondNum).At(374, 0),
             Purse(Tables.Describe(EDataType.Gold).Name, Mark.Gold, Player.Gold, Tables.DefineMaster.MaxGoldNum).At(748, 0),
             list.At(0, ListTop, 1072, height),
+            midnight, new Alarm(Close) { At = CurrentEvent.NextChange() },
         ];
     }
 
     protected internal override void OnShow() => list.Show(offers.Length);
+
+    /// <summary>What is sold by the day can be bought again.</summary>
+    private void BeginDay()
+    {
+        midnight.At = JapanTime.NextDay(Clock.Now);
+        foreach (var offer in offers)
+            if (offer.Product?.ItemShopPurchaseType == EItemShopPurchaseType.Everyday) offer.Bought = 0;
+        list.Show(offers.Length, keepsPlace: true);
+    }
+
+    /// <summary>The player hears that the event is over.</summary>
+    private void Close()
+    {
+        Answer(EAnswer.None);
+        _ = BoostShop.Open();
+    }
 
     private static Row Purse(string name, Mark mark, Observable<int> amount, int most)
     {

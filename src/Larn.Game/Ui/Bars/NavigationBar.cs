@@ -28,12 +28,15 @@ public sealed class NavigationBar : Node
         new(ENavigationEntry.Live, Icon.Mic, "LIVE") { X = 640 },
     ];
 
+    private readonly Alarm change;
+
     public NavigationBar()
     {
         (AnchorMin, AnchorMax, Pivot, Height) = (Anchors.BottomLeft, Anchors.BottomRight, Anchors.Bottom, BarHeight);
         Solid = true;
         Active = false;
         Add(new Painted(new BarShape())).Fill();
+        change = Add(new Alarm(ShowMarks));
         foreach (var button in buttons)
         {
             button.On(TouchKind.Click, _ => Open(button.ButtonType));
@@ -47,10 +50,7 @@ public sealed class NavigationBar : Node
     /// <summary>Lights the entry of the current scene; not every scene has one.</summary>
     public void Show()
     {
-        UpdateNewBadge();
-        UpdateBonusTimeNotice();
-        UpdateLiveBonusTimeBadge();
-        CheckBoostEvent();
+        ShowMarks();
         if (!Active)
         {
             Active = true;
@@ -99,6 +99,22 @@ public sealed class NavigationBar : Node
     };
 
     // ---- badges
+
+    /// <summary>Those that come and go with the time do so in sight as well.</summary>
+    private void ShowMarks()
+    {
+        UpdateNewBadge();
+        UpdateBonusTimeNotice();
+        UpdateLiveBonusTimeBadge();
+        CheckBoostEvent();
+        change.SetToNextOf(
+        [
+            CurrentEvent.NextChange(),
+            .. Tables.GachaNewMaster.Masters.SelectMany(static gacha => (long[])[gacha.StartDate, gacha.EndDate + 1L]),
+            .. Tables.CampaignMaster.Masters.SelectMany(static campaign => (long[])[campaign.StartDate, campaign.EndDate]),
+            .. Tables.LiveCampaignMaster.Masters.SelectMany(static campaign => (long[])[campaign.StartDate, campaign.EndDate]),
+        ]);
+    }
 
     public void UpdateNewBadge()
     {

@@ -110,6 +110,16 @@ public sealed class BarTests : IDisposable
         bar.UpdateNewBadge();
         Assert.Equal([ENavigationEntry.Menu], Marked());
 
+        // The player only looks on.
+        data.LiveCampaignMaster.Set([new LiveCampaignMaster { StartDate = 1001, EndDate = 1002 }]);
+        bar.Show();
+        Clock.Set(1001);
+        stage.Frames(1);
+        Assert.Equal([ENavigationEntry.Menu, ENavigationEntry.Live], Marked());
+        Clock.Set(1002);
+        stage.Frames(1);
+        Assert.Equal([ENavigationEntry.Menu], Marked());
+
         IEnumerable<ENavigationEntry> Marked() => bar.All<NavigationButton>()
             .Where(static button => button.Badge != "").Select(static button => button.ButtonType);
     }
