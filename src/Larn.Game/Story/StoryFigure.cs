@@ -65,7 +65,7 @@ public sealed class StoryFigure : Node
         public override void Paint(SKCanvas canvas, SKRect area)
         {
             using var paint = new SKPaint();
-            if (!IsLit) paint.ColorFilter = SKColorFilter.CreateBlendMode(new SKColor(191, 191, 191), SKBlendMode.Modulate);
+            if (!IsLit) paint.ColorFilter = SKColorFilter.CreateBlendMode(new SKColor(216, 211, 246), SKBlendMode.Modulate);
             var part = Picture.Part with { Bottom = Picture.Part.Top + area.Height / Enlarged };
             canvas.DrawImage(Picture.Image, part, area, new SKSamplingOptions(SKFilterMode.Linear), paint);
         }
