@@ -17,7 +17,7 @@ public sealed class BannerSteps(string root, Cast cast)
     public IEnumerable<Step> All() =>
         from row in Rows.ReadAll(Path.Combine(root, List))
         let download = new Download(row["type"].Of<EResourceType>(), row["id"].Whole)
-        let members = row["cards"].Split(';').Select(card => cast.Dressed(card.In(cast.Cards))).ToArray()
+        let members = row["cards"].Split(';').Select(cast.Dressed).ToArray()
         let mood = row["mood"].To(Mood.Of)
         select new Step($"banner/{download.Type}{download.Id}", [Code], output =>
         {

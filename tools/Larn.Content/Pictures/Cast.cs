@@ -1,4 +1,5 @@
 using Larn.Content.Art;
+using Larn.Content.Build;
 
 namespace Larn.Content.Pictures;
 
@@ -23,4 +24,9 @@ public sealed class Cast
     public Card FirstCardOf(int member) => Cards.Values.First(card => card.Member == member);
 
     public Member Dressed(Card card) => card.Dress(Members[card.Member]);
+
+    /// <summary>As a card shows her: "602", or with other clothes and hat: "602 Coat KnitCap".</summary>
+    public Member Dressed(Word cell) => cell.Split(' ') is [var card, var outfit, var hat]
+        ? Dressed(card.In(Cards)) with { Outfit = outfit.Of<Outfit>(), Hat = hat.Of<Hat>() }
+        : Dressed(cell.In(Cards));
 }

@@ -26,7 +26,7 @@ public sealed class HelpSteps
         string[] sets = [.. events.Select(row => "event" + row.Id), "push", "exchange"];
         pages = Rows.ReadAll(Path.Combine(root, Folder, "help.csv")).ToLookup(
             row => sets.Contains(row["set"].Text) ? row["set"].Text : $"{row["set"].Whole}",
-            row => new Page(cast.Dressed(row["card"].In(cast.Cards)), row["icon"].Checked(Named.Of), row["title"].Text, row["text"].Text));
+            row => new Page(cast.Dressed(row["card"]), row["icon"].Checked(Named.Of), row["title"].Text, row["text"].Text));
     }
 
     public IEnumerable<Step> All() =>
