@@ -11,7 +11,7 @@ public class ChartTests
 
     [Theory]
     [MemberData(nameof(Songs))]
-    public void EveryChartCanBePlayedWithTwoHands(string file)
+    public void EveryChartCanBePlayedAndStaysLively(string file)
     {
         var song = new Arrangement(Score.Read(Path.Combine(Scores, "songs", file)), Patterns.Read(Path.Combine(Scores, "patterns.txt")));
         var chart = Chart.Read(new MemoryStream(new ChartMaker(song).Make().ToBytes()));
@@ -20,7 +20,22 @@ public class ChartTests
         Assert.All(chart.Blocks.Zip(ChartMaker.Difficulties), pair =>
         {
             Assert.Empty(Chart.Faults(pair.First, chart.GameLength));
-            Assert.InRange(ChartMaker.DensityOf(pair.First) / pair.Second.Density, 0.85, 1.15);
+            Assert.InRange(ChartMaker.DensityOf(pair.First) / pair.Second.DensityAt(song.Score.Bpm), 0.85, 1.15);
+            Assert.InRange(LongestEvenRun(pair.First), 0, 15_000);
         });
+        Assert.All(chart.Blocks.Zip(chart.Blocks.Skip(1)), pair => Assert.True(ChartLevel.Of(pair.First) < ChartLevel.Of(pair.Second)));
+    }
+
+    /// <summary>Milliseconds in which each step is as long as the one before the last, as in a swinging row.</summary>
+    private static int LongestEvenRun(List<ChartNote> block)
+    {
+        int[] times = [.. block.Where(note => !Chart.IsRelease(note)).Select(note => note.MilliSec).Distinct()];
+        var (start, longest) = (0, 0);
+        for (var i = 3; i < times.Length; i++)
+        {
+            if (Math.Abs(times[i] - times[i - 1] - times[i - 2] + times[i - 3]) > 3) start = i - 2;
+            longest = Math.Max(longest, times[i] - times[start]);
+        }
+        return longest;
     }
 }

@@ -12,18 +12,19 @@ public class LiveTableTests
 
     /// <summary>Whoever changes a song finds here what the table has to say now.</summary>
     [Fact]
-    public void OnlyAFullComboBringsTheBestRank()
+    public void StagesSayHowHardTheirChartsAreAndOnlyAFullComboBringsTheBestRank()
     {
         string[] faults =
         [
             .. from song in Read<LiveMaster>("live").GroupBy(live => live.MusicId)
                let chart = Chart(song.Key)
                from live in song
-               from stage in live.StageData.Zip(chart.Blocks, (stage, notes) => (Data: stage, Notes: notes.Count))
+               from stage in live.StageData.Zip(chart.Blocks, (stage, notes) => (Data: stage, Notes: notes.Count, Level: ChartLevel.Of(notes)))
                where (stage.Data.ComboRankOf(stage.Notes), stage.Data.ComboRankOf(stage.Notes - 1)) != (ELiveRank.S, ELiveRank.A)
-               select $"live {live.Id} has {stage.Notes} notes on {stage.Data.Difficulty}",
+                   || stage.Data.Level != stage.Level
+               select $"live {live.Id} has {stage.Notes} notes and level {stage.Level} on {stage.Data.Difficulty}",
         ];
-        Assert.True(faults.Length == 0, $"The combo ranks in tables/live.csv don't fit: {string.Join("; ", faults)}");
+        Assert.True(faults.Length == 0, $"The combo ranks or levels in tables/live.csv don't fit: {string.Join("; ", faults)}");
     }
 
     [Fact]

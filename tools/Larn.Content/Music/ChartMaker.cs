@@ -1,14 +1,14 @@
 namespace Larn.Content.Music;
 
-/// <summary>Makes charts from an arrangement: the tune first, then drums and accompaniment, as much as the difficulty bears.</summary>
+/// <summary>Makes charts from an arrangement: the tune first, then drums and accompaniment, as much as difficulty and speed of the song bear.</summary>
 public sealed class ChartMaker
 {
     public static readonly Difficulty[] Difficulties =
     [
-        new("Easy", 1.5, 4, 0.33, 0.36, 0.85, 3.3, false),
-        new("Normal", 2.5, 2, 0.195, 0.30, 0.70, 2.8, false),
-        new("Hard", 4.0, 2, 0.145, 0.24, 0.55, 2.4, true),
-        new("Expert", 6.0, 1, 0.088, 0.165, 0.50, 2.3, true),
+        new("Easy", 1.6, 4, 0.33, 0.36, 0.78, 3.3, false),
+        new("Normal", 2.6, 2, 0.195, 0.30, 0.78, 2.8, false),
+        new("Hard", 4.1, 2, 0.145, 0.24, 0.55, 2.4, true),
+        new("Expert", 6, 1, 0.088, 0.165, 0.50, 2.3, true),
     ];
 
     private const int Slots = 16;                                // places in a bar
@@ -55,9 +55,20 @@ public sealed class ChartMaker
         foreach (var onset in onsets.Values)
         {
             var metre = onset.Slot % 16 == 0 ? 2 : onset.Slot % 8 == 0 ? 1.6 : onset.Slot % 4 == 0 ? 1.2 : onset.Slot % 2 == 0 ? 0.5 : 0;
-            onset.Weight = Math.Min(onset.Weight, 5) + metre;
+            onset.Weight = IsStrong(onset) || IsSung(onset.Time) ? Math.Min(onset.Weight, 5) + metre + LeadingOn(onset) : 0;
             onset.Accent += onset.Slot % 64 == 0 ? 2 : onset.Slot % 32 == 0 ? 1.5 : onset.Slot % 16 == 0 ? 1 : onset.Slot % 8 == 0 ? 0.5 : 0;
         }
+
+        // Where the tune rests, the hands do too, unless drums or chords fill the gap.
+        static bool IsStrong(Onset onset) => onset.Weight >= 0.6;
+        bool IsSung(double time) => song.Tune.Any(note => note.Time < time + 0.01 && note.Time + note.Length > time + 0.01);
+    }
+
+    /// <summary>Between the notes of the tune, what leads into its next one counts most.</summary>
+    private double LeadingOn(Onset onset)
+    {
+        var (after, weight) = (onset.Slot % 4) switch { 3 => (1, 0.9), 2 => (2, 0.2), _ => (0, 0) };
+        return onset.Tune == null && onsets.TryGetValue(onset.Slot + after, out var next) ? next.Tune != null ? weight : weight / 5 : 0;
     }
 
     private double SlotTime(int slot) => song.TimeOf(slot / Slots, slot % Slots / (double)Slots);
@@ -71,55 +82,54 @@ public sealed class ChartMaker
     public Chart Make()
     {
         var length = (int)(song.Score.Seconds * 1000);
-        return new Chart(3000, 500, 0, length, 1000, [.. Difficulties.Select(Make)]);
+        var chosen = new SortedDictionary<int, Onset>();
+        List<List<ChartNote>> blocks = [];
+        foreach (var difficulty in Difficulties)                 // each adds to the one below
+        {
+            Choose(chosen, difficulty);
+            blocks.Add(Assign([.. chosen.Values], difficulty));
+        }
+        return new Chart(3000, 500, 0, length, 1000, blocks);
     }
 
     public static double DensityOf(List<ChartNote> block) => block.Count * 1000.0 / (block[^1].MilliSec - block[0].MilliSec);
 
-    private List<ChartNote> Make(Difficulty difficulty)
+    /// <summary>Adds the heaviest onsets of each bar, as many as fit the difficulty and the energy of the section.</summary>
+    private void Choose(SortedDictionary<int, Onset> chosen, Difficulty difficulty)
     {
-        List<ChartNote> best = [];
-        var scale = 0.9;
-        for (var round = 0; round < 16; round++)                 // chords and holds add records: approach the density in steps
-        {
-            var block = Assign(Choose(difficulty, scale), difficulty);
-            var density = DensityOf(block);
-            if (best.Count == 0 || Math.Abs(density - difficulty.Density) < Math.Abs(DensityOf(best) - difficulty.Density)) best = block;
-            if (scale > 1.5) difficulty = difficulty with { ChordFrom = difficulty.ChordFrom - 0.25 };   // no more onsets to be had
-            scale = Math.Min(2, scale * Math.Clamp(difficulty.Density / density, 0.8, 1.25));
-        }
-        return best;
-    }
-
-    /// <summary>The heaviest onsets of each bar, as many as fit the difficulty and the energy of the section.</summary>
-    private List<Onset> Choose(Difficulty difficulty, double scale)
-    {
-        var chosen = new SortedDictionary<int, Onset>();
-        var room = 0.0;
+        var most = difficulty.DensityAt(song.Score.Bpm) * song.Score.BarSeconds;
+        var step = SlotTime(1) >= difficulty.Gap ? 1 : difficulty.Step;
         foreach (var (section, firstBar) in song.Sections)
         {
-            for (var bar = firstBar; bar < firstBar + section.Chords.Count; bar++)
+            for (var bar = Math.Max(1, firstBar); bar < firstBar + section.Chords.Count; bar++)         // a bar to hear the beat
             {
-                if (bar == 0) continue;                          // a bar to hear the beat
-                room += difficulty.Density * scale * song.Score.BarSeconds * section.Energy;
-                var candidates = Enumerable.Range(bar * Slots, Slots).Where(slot => onsets.ContainsKey(slot)).Select(slot => onsets[slot])
-                    .Where(onset => onset.Slot % difficulty.Step == 0).OrderByDescending(onset => onset.Weight).ThenBy(onset => onset.Slot);
+                var room = RoomIn(section, bar - firstBar) - InBar(bar).Sum(HandsFor);
+                var candidates = Enumerable.Range(bar * Slots, Slots).Where(slot => slot % step == 0 && onsets.ContainsKey(slot) && !chosen.ContainsKey(slot))
+                    .Select(slot => onsets[slot]).Where(onset => onset.Weight > 0).OrderByDescending(onset => onset.Weight).ThenBy(onset => onset.Slot);
                 foreach (var onset in candidates)
                 {
                     if (room < 1) break;
-                    if (chosen.Values.Reverse().Take(Slots).Any(other => Math.Abs(other.Time - onset.Time) < GapBetween(other, onset))) continue;
-                    if (onsets.TryGetValue((bar + 1) * Slots, out var down) && down.Time - onset.Time < GapBetween(down, onset)) continue;
+                    if (Enumerable.Range(onset.Slot - Slots / 2, Slots).Any(slot => chosen.TryGetValue(slot, out var other) && IsClose(other, onset))) continue;
+                    if (onsets.TryGetValue((bar + 1) * Slots, out var down) && IsClose(down, onset)) continue;
+                    if (onset.Tune == null && IsEighth(onset) && InBar(bar).Count(IsEighth) == Slots / 2 - 1) continue;   // all eighths make a metronome
                     chosen[onset.Slot] = onset;
-                    room--;
+                    room -= HandsFor(onset);
                 }
-                room = Math.Min(room, 1);
             }
         }
-        return [.. chosen.Values];
+
+        // Fractions of a note add up within four bars and begin anew then, so that a phrase that returns has the same rhythm.
+        int RoomIn(Section section, int bar) => (int)Math.Round(most * section.Energy * (bar % 4 + 1)) - (int)Math.Round(most * section.Energy * (bar % 4));
+
+        IEnumerable<Onset> InBar(int bar) => chosen.Values.Where(onset => onset.Slot / Slots == bar);
+
+        static bool IsEighth(Onset onset) => onset.Slot % 2 == 0;
 
         // An accent wants to become a chord, and a chord needs both hands.
-        double GapBetween(Onset a, Onset b) =>
-            Math.Max(a.Accent, b.Accent) >= difficulty.ChordFrom ? Math.Max(difficulty.Gap, Math.Min(0.165, difficulty.HandGap)) : difficulty.Gap;
+        bool IsChord(Onset onset) => onset.Accent >= difficulty.ChordFrom;
+        int HandsFor(Onset onset) => IsChord(onset) ? 2 : 1;
+        bool IsClose(Onset a, Onset b) => Math.Abs(a.Time - b.Time) <
+            (IsChord(a) || IsChord(b) ? Math.Max(difficulty.Gap, Math.Min(0.165, difficulty.HandGap)) : difficulty.Gap);
     }
 
     /// <summary>Gives every onset a hand, a lane and a kind. The left hand has lanes 0 to 2, the right 3 to 5; lanes follow the tune.</summary>
