@@ -1,6 +1,6 @@
 namespace Larn.Content.Music;
 
-/// <summary>Makes charts from an arrangement: the tune first, then drums and accompaniment, as much as difficulty and speed of the song bear.</summary>
+/// <summary>Makes charts from an arrangement: the tune first, then drums and accompaniment, as much as difficulty and speed bear.</summary>
 public sealed class ChartMaker
 {
     public static readonly Difficulty[] Difficulties =
@@ -104,14 +104,15 @@ public sealed class ChartMaker
             for (var bar = Math.Max(1, firstBar); bar < firstBar + section.Chords.Count; bar++)         // a bar to hear the beat
             {
                 var room = RoomIn(section, bar - firstBar) - InBar(bar).Sum(HandsFor);
-                var candidates = Enumerable.Range(bar * Slots, Slots).Where(slot => slot % step == 0 && onsets.ContainsKey(slot) && !chosen.ContainsKey(slot))
-                    .Select(slot => onsets[slot]).Where(onset => onset.Weight > 0).OrderByDescending(onset => onset.Weight).ThenBy(onset => onset.Slot);
+                var candidates = Enumerable.Range(bar * Slots, Slots).Where(slot => onsets.ContainsKey(slot)).Select(slot => onsets[slot])
+                    .Where(onset => onset.Slot % step == 0 && onset.Weight > 0 && !chosen.ContainsKey(onset.Slot))
+                    .OrderByDescending(onset => onset.Weight).ThenBy(onset => onset.Slot);
                 foreach (var onset in candidates)
                 {
                     if (room < 1) break;
-                    if (Enumerable.Range(onset.Slot - Slots / 2, Slots).Any(slot => chosen.TryGetValue(slot, out var other) && IsClose(other, onset))) continue;
+                    if (chosen.Values.Any(other => IsClose(other, onset))) continue;
                     if (onsets.TryGetValue((bar + 1) * Slots, out var down) && IsClose(down, onset)) continue;
-                    if (onset.Tune == null && IsEighth(onset) && InBar(bar).Count(IsEighth) == Slots / 2 - 1) continue;   // all eighths make a metronome
+                    if (onset.Tune == null && IsEighth(onset) && InBar(bar).Count(IsEighth) == Slots / 2 - 1) continue;     // no metronome
                     chosen[onset.Slot] = onset;
                     room -= HandsFor(onset);
                 }
@@ -119,7 +120,8 @@ public sealed class ChartMaker
         }
 
         // Fractions of a note add up within four bars and begin anew then, so that a phrase that returns has the same rhythm.
-        int RoomIn(Section section, int bar) => (int)Math.Round(most * section.Energy * (bar % 4 + 1)) - (int)Math.Round(most * section.Energy * (bar % 4));
+        int RoomIn(Section section, int bar) => RoomUntil(section, bar % 4 + 1) - RoomUntil(section, bar % 4);
+        int RoomUntil(Section section, int bars) => (int)Math.Round(most * section.Energy * bars);
 
         IEnumerable<Onset> InBar(int bar) => chosen.Values.Where(onset => onset.Slot / Slots == bar);
 
