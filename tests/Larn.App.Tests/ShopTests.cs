@@ -50,6 +50,26 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(before + 44, Player.Goods.Diamonds);
     }
 
+    /// <summary>Whoever gives up on the answer sees the diamonds, and hears of them at the next visit.</summary>
+    [Fact]
+    public void APurchaseWhoseAnswerGotLostIsSeen()
+    {
+        var before = Player.Goods.Diamonds;
+        var shopping = DiamondShop.Open();
+        game.Press("決定");
+        game.Press("決定");
+        (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "do_payment.php", 1);
+        game.Press("￥240");
+        game.Press("購入する");
+        game.Press("閉じる");
+        game.Until(() => Player.Goods.Diamonds == before + 44);
+        Leave(shopping);
+
+        _ = DiamondShop.Open();
+        game.UntilShown("ダイヤを受け取りました");
+        Assert.Equal(before + 44, Player.Goods.Diamonds);
+    }
+
     [Fact]
     public void APackThatComesLateIsSoldOutByThen()
     {

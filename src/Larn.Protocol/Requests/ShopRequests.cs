@@ -31,8 +31,9 @@ public sealed record GetPaymentResponse(GetPaymentResponse.PaymentDataDetail[] p
     }
 }
 
+/// <param name="unconfirmed">The products that the player has paid for and not got yet.</param>
 [Endpoint("check_payment.php")]
-public sealed record CheckPaymentRequest(string product_id) : RequestBase<CheckPaymentResponse>;
+public sealed record CheckPaymentRequest(string product_id, string[] unconfirmed) : RequestBase<CheckPaymentResponse>;
 
 public sealed record CheckPaymentResponse(bool buyable, int error_code) : ResponseBase;
 

@@ -36,16 +36,21 @@ public sealed class PaymentRules
            },
     ]);
 
-    /// <summary>Before the player pays: whether the server will take the purchase.</summary>
+    /// <summary>Before the player pays: whether the server will take the purchase, whenever it comes.</summary>
     public CheckPaymentResponse CheckPayment(CheckPaymentRequest request, Player player)
     {
+        var (promised, paid) = (player.State.Purchases.Promised, request.unconfirmed.ToList());
+        // What isn't among the paid ones, the player has thought better of.
+        promised.RemoveAll(product => !paid.Remove(product));
         var article = Find(request.product_id, player);
         if (article == null) return No(EPaymentErrorCode.InvalidPrdocutId);
         if (!article.IsOffered(player.Now) || IsSoldOut(article, player)) return No(EPaymentErrorCode.NotBuyable);
         if (LeftOfMonth(player) is var left && article.PaidNum > left) throw new GameError("StoreLimit") { Value = left };
         var most = player.Tables.Define(EDefine.MaxDiamond, int.MaxValue);
         var has = player.Profile.paid_diamond + player.Profile.free_diamond;
-        return has + article.PaidNum + article.FreeNum > most ? No(EPaymentErrorCode.Over) : new(true, 0);
+        if (has + article.PaidNum + article.FreeNum > most) return No(EPaymentErrorCode.Over);
+        promised.Add(article.ProductId);
+        return new(true, 0);
 
         static CheckPaymentResponse No(EPaymentErrorCode code) => new(false, (int)code);
     }
@@ -68,6 +73,7 @@ public sealed class PaymentRules
         if (!receipt.IsOf(player.Profile.user_id)) return EPaymentErrorCode.InvalidDeveloperPayload;
         if (player.State.Purchases.Transactions.Contains(receipt.TransactionID)) return EPaymentErrorCode.AlreadyProcessed;
         if (article == null) return EPaymentErrorCode.InvalidPrdocutId;
+        if (player.State.Purchases.Promised.Contains(article.ProductId)) return null;
         return IsSoldOut(article, player) || article.PaidNum > LeftOfMonth(player) ? EPaymentErrorCode.NotBuyable : null;
     }
 
@@ -77,7 +83,8 @@ public sealed class PaymentRules
         var record = player.State.Purchases;
         record.Transactions.Add(receipt.TransactionID);
         record.Counts[article.Id] = record.Counts.GetValueOrDefault(article.Id) + 1;
-        (record.PaidOfMonth, record.Month) = (MostOfMonth - LeftOfMonth(player) + article.PaidNum, MonthOf(player));
+        record.Promised.Remove(article.ProductId);
+        (record.PaidOfMonth, record.Month) = (PaidOfMonth(player) + article.PaidNum, MonthOf(player));
         if (article.PaidNum > 0) player.Goods.TakeOrKeep(new(EDataType.PaidDiamond, 0, article.PaidNum), "Bought");
         if (article.FreeNum > 0) player.Goods.TakeOrKeep(new(EDataType.FreeDiamond, 0, article.FreeNum), "Bought");
     }
@@ -85,11 +92,18 @@ public sealed class PaymentRules
     private static PaymentMaster? Find(string? productId, Player player) =>
         player.Tables.Of<PaymentMaster>().Masters.FirstOrDefault(article => article.ProductId == productId);
 
-    private static bool IsSoldOut(PaymentMaster article, Player player) =>
-        article.RestrictionCount > 0 && player.State.Purchases.Counts.GetValueOrDefault(article.Id) >= article.RestrictionCount;
+    private static bool IsSoldOut(PaymentMaster article, Player player)
+    {
+        var record = player.State.Purchases;
+        var count = record.Counts.GetValueOrDefault(article.Id) + record.Promised.Count(product => product == article.ProductId);
+        return article.RestrictionCount > 0 && count >= article.RestrictionCount;
+    }
 
     private static int LeftOfMonth(Player player) =>
-        MostOfMonth - (player.State.Purchases.Month == MonthOf(player) ? player.State.Purchases.PaidOfMonth : 0);
+        MostOfMonth - PaidOfMonth(player) - player.State.Purchases.Promised.Sum(product => Find(product, player)?.PaidNum ?? 0);
+
+    private static int PaidOfMonth(Player player) =>
+        player.State.Purchases.Month == MonthOf(player) ? player.State.Purchases.PaidOfMonth : 0;
 
     private static int MonthOf(Player player)
     {

@@ -9,6 +9,9 @@ public sealed class PurchaseRecord
     /// <summary>By article.</summary>
     public SortedDictionary<int, int> Counts { get; set; } = [];
 
+    /// <summary>Products whose purchase was promised and hasn't come yet.</summary>
+    public List<string> Promised { get; set; } = [];
+
     /// <summary>The month of the last purchase, as 202612, and the paid diamonds of that month.</summary>
     public int Month { get; set; }
     public int PaidOfMonth { get; set; }

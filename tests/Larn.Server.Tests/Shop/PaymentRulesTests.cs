@@ -2,6 +2,7 @@ using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using Larn.Server.Players;
 using Larn.Server.Tests.Rules;
+using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Server.Tests.Shop;
@@ -12,7 +13,8 @@ public sealed class PaymentRulesTests
 
     /// <summary>
     /// Purchases one after the other: the article, s m l or the pack p, and the number of its transaction; ' one begun by somebody
-    /// else; &gt; a month later. Expected: what each brought, or why it was not credited; then all diamonds.
+    /// else; &gt; a month later; ? asks whether the player may buy it, who then pays, and ! one who doesn't. Expected: what each brought,
+    /// or why it was not credited; then all diamonds.
     /// </summary>
     [Theory]
     [InlineData("s1", "ok 110")]
@@ -22,20 +24,40 @@ public sealed class PaymentRulesTests
     [InlineData("p1 p2", "ok NotBuyable 1")]
     [InlineData("m1 s2 s3", "ok ok NotBuyable 310")]
     [InlineData("m1 s2 >s3 >s4", "ok ok ok ok 530")]
+    [InlineData("?m ?m ?s m1 s2", "ok StoreLimit ok ok ok 310")]
+    [InlineData("?m s1 s2 m3", "ok ok NotBuyable ok 310")]
+    [InlineData("!m ?m m1", "ok ok ok 200")]
+    [InlineData("?p ?p p1", "ok NotBuyable ok 1")]
     public void APurchaseIsCreditedOnceAndWithinTheMonth(string purchases, string expected)
     {
         var (state, now) = (new PlayerBuilder().Build().State, PlayerBuilder.Now);
-        var log = new List<string>();
+        var (log, paid) = (new List<string>(), new List<string>());
         foreach (var one in purchases.Split(' '))
         {
             if (one[0] == '>') now += Month;
             var step = one.TrimStart('>');
+            if (step[0] is '?' or '!')
+            {
+                log.Add(Check(step[1..]));
+                if (step[0] == '?' && log[^1] == "ok") paid.Add(step[1..]);
+                continue;
+            }
             var owner = step.EndsWith('\'') ? 1 : state.Profile.user_id;
             var receipt = $$"""{"Store":"Test","TransactionID":"{{step[1]}}","ProductID":"{{step[0]}}","Payload":"{{owner}}"}""";
             var answer = (DoPaymentResponse)RuleCase.Ask(At(now), new DoPaymentRequest(receipt));
             log.Add(answer.success_data.Length > 0 ? "ok" : $"{(EPaymentErrorCode)answer.failure_data[0].error_code}");
         }
         Assert.Equal(expected, $"{string.Join(' ', log)} {state.Profile.paid_diamond + state.Profile.free_diamond}");
+
+        string Check(string product)
+        {
+            try
+            {
+                var answer = (CheckPaymentResponse)RuleCase.Ask(At(now), new CheckPaymentRequest(product, [.. paid]));
+                return answer.buyable ? "ok" : $"{(EPaymentErrorCode)answer.error_code}";
+            }
+            catch (GameError error) { return error.Text; }
+        }
 
         Player At(int moment) => new(state, Offers, moment, new Rolls());
     }

@@ -13,7 +13,8 @@ internal sealed class Checkout(IStore store)
     /// <returns>Whether the player has got it.</returns>
     public async Task<bool> Buy(PaymentDataDetail product)
     {
-        var check = await Network.Send(new CheckPaymentRequest(product.product_id)).Blocking(0);
+        var unconfirmed = store.Unconfirmed.Select(static purchase => purchase.ProductId);
+        var check = await Network.Send(new CheckPaymentRequest(product.product_id, [.. unconfirmed])).Blocking(0);
         if (!check.buyable)
         {
             await Tell(check.error_code);
@@ -43,15 +44,17 @@ internal sealed class Checkout(IStore store)
     /// <summary>The server counts each purchase once, however often it hears of it.</summary>
     private async Task<bool> HandIn(StorePurchase purchase)
     {
-        var answer = await Network.Send(new DoPaymentRequest(purchase.Receipt)).Blocking(0);
+        var answer = await Network.Change(new DoPaymentRequest(purchase.Receipt));
         (Player.FreeDiamond.Value, Player.PaidDiamond.Value) = (answer.free_diamond, answer.paid_diamond);
         var faults = Array.ConvertAll(answer.failure_data, static failure => failure.error_code);
         // The server may know an article later that it doesn't know yet.
         if (faults.All(static fault => fault is > 0 and <= (int)EPaymentErrorCode.InvalidDeveloperPayload and not (int)EPaymentErrorCode.InvalidPrdocutId))
             store.Confirm(purchase);
-        foreach (var fault in faults) await Tell(fault);
-        if (answer.success_data.Length > 0) await Dialogs.Tell("BuyCompleted");
-        return answer.success_data.Length > 0;
+        foreach (var fault in faults.Where(static fault => fault != (int)EPaymentErrorCode.AlreadyProcessed)) await Tell(fault);
+        // The player has not heard of one that was counted before: its answer got lost.
+        var hasArrived = answer.success_data.Length > 0 || faults.Contains((int)EPaymentErrorCode.AlreadyProcessed);
+        if (hasArrived) await Dialogs.Tell("BuyCompleted");
+        return hasArrived;
     }
 
     private static Task Tell(int fault) => (EPaymentErrorCode)fault switch
