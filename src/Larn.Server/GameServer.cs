@@ -42,7 +42,11 @@ public sealed class GameServer : IAsyncDisposable
         var keys = CryptKeys.Read(options.ContentFolder);
         var tables = Tables.Read(options.ContentFolder, keys);
         var (store, closed) = OpenStore(options.DataFolder);
-        var builder = WebApplication.CreateSlimBuilder();
+        // Settings are read from the program's own folder: the one it was started in belongs to others, and may be gone or too big to watch.
+        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions
+        {
+            ContentRootPath = AppContext.BaseDirectory, Args = ["--hostBuilder:reloadConfigOnChange=false"],
+        });
         // A start that fails is told by whoever asked for it.
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         if (options.Log != null) builder.Logging.ClearProviders().AddProvider(options.Log);

@@ -24,6 +24,24 @@ public sealed class ShopTests : IDisposable
         game.Run(shopping);
     }
 
+    /// <summary>It can't be changed afterwards, so both questions are agreed to on purpose.</summary>
+    [Theory]
+    [InlineData("生年月日を入力してください", "生年月日の入力が必要です")]
+    [InlineData("あとから変えられません", "生年月日を入力してください")]
+    public void ReturnAloneGivesNoBirthday(string question, string expected)
+    {
+        _ = DiamondShop.Open();
+        if (question.StartsWith("あとから", StringComparison.Ordinal)) game.Press("決定");
+        game.UntilShown(question);
+        game.Until(() =>
+        {
+            game.Key("Return");
+            return !game.Texts.Any(text => text.Contains(question));
+        });
+        game.Settle();
+        Assert.Contains(game.Texts, text => text.Contains(expected));
+    }
+
     /// <summary>The program ends after the player has paid: before the server hears of it, or before it has answered.</summary>
     [Theory]
     [InlineData(Fault.Error)]
