@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.Sockets;
 using Larn.Protocol.Ciphers;
 using Larn.Protocol.Json;
 using Larn.Protocol.Requests;
@@ -37,11 +38,12 @@ public sealed class GameServer : IAsyncDisposable
     public Uri Address { get; private set; } = null!;
     public FaultSwitch Faults { get; } = new();
 
+    /// <exception cref="IOException">It can't listen on its address, or not keep the players' data.</exception>
     public static async Task<GameServer> Start(ServerOptions options)
     {
         var keys = CryptKeys.Read(options.ContentFolder);
         var tables = Tables.Read(options.ContentFolder, keys);
-        var (store, closed) = OpenStore(options.DataFolder);
+        var (store, closed) = OpenStore(options);
         // Settings are read from the program's own folder: the one it was started in belongs to others, and may be gone or too big to watch.
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions
         {
@@ -61,7 +63,11 @@ public sealed class GameServer : IAsyncDisposable
         var server = new GameServer(builder.Build(), store);
         server.TellNews();
         server.Map(options, keys, closed);
-        await server.web.StartAsync();
+        try { await server.web.StartAsync(); }
+        catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException or SocketException)
+        {
+            throw new IOException($"The server can't listen on “{options.Address}”; an address looks like http://127.0.0.1:5080", error);
+        }
         server.Address = new Uri(server.web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First());
         return server;
     }
@@ -71,10 +77,17 @@ public sealed class GameServer : IAsyncDisposable
         services.AddSingleton(store).AddSingleton(tables).AddSingleton(time).AddSingleton(chance)
         .AddSingleton<Companions>().AddSingleton<EventRanking>().AddSingleton<EventResults>().AddSingleton<PrizeDraw>().AddSingleton<LinkRules>().AddSingleton<Session>();
 
-    /// <summary>Players of a store that this server can't read are told so by every answer; nothing of theirs is touched.</summary>
-    private static (PlayerStore Store, string? Closed) OpenStore(string folder)
+    /// <summary>
+    /// A player whose store this server can't read is told so by every answer; nothing in it is touched. A common server has somebody
+    /// who reads why it doesn't start.
+    /// </summary>
+    private static (PlayerStore Store, string? Closed) OpenStore(ServerOptions options)
     {
-        try { return (PlayerStore.Open(folder), null); }
+        try { return (PlayerStore.Open(options.DataFolder), null); }
+        catch (Exception error) when (options.IsCommon)
+        {
+            throw new IOException($"The data folder “{options.DataFolder}” can't be used: {error.Message}", error);
+        }
         catch (NewerStoreException) { return (PlayerStore.InMemory(), "NewerStore"); }
         catch (Exception error) when (DiskTrouble.NameOf(error) != null) { return (PlayerStore.InMemory(), DiskTrouble.NameOf(error)); }
     }

@@ -48,16 +48,8 @@ public sealed class KillTests : IDisposable
 
     private async Task<Uri> Start()
     {
-        server = Process.Start(new ProcessStartInfo("dotnet",
-        [
-            typeof(GameServer).Assembly.Location, "--data", folder, "--content", Path.Combine(folder, "content"),
-            "--address", "http://127.0.0.1:0", "--generous", "yes",
-        ]) { RedirectStandardOutput = true })!;
-        while (await server.StandardOutput.ReadLineAsync() is { } line)
-        {
-            if (line.Split(' ').FirstOrDefault(static word => word.StartsWith("http://")) is { } address) return new Uri(address.TrimEnd('.'));
-        }
-        throw new InvalidOperationException("The server does not start.");
+        server = ServerProgram.Start(folder, "--data", folder, "--generous", "yes");
+        return await ServerProgram.AddressOf(server);
     }
 
     private sealed class ScriptedPlayer(TestClient client)

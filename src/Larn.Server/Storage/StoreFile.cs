@@ -18,6 +18,9 @@ internal sealed class StoreFile(string folder)
     private readonly Lock copying = new();
     private readonly string path = Path.Combine(folder, "server.db"), copy = Path.Combine(folder, "server-copy.db");
 
+    /// <summary>Players whose record can't be had back, so that the log hears of each once.</summary>
+    private readonly HashSet<int> lost = [];
+
     /// <summary>For the log, which isn't there yet when the file is opened.</summary>
     public ConcurrentQueue<string> News { get; } = [];
 
@@ -26,6 +29,7 @@ internal sealed class StoreFile(string folder)
     {
         Directory.CreateDirectory(folder);
         CorrectVersion();
+        CorrectSchema();
         if (!IsSound(path)) Heal();
         Mend();
         var database = new Database(path);
@@ -45,18 +49,25 @@ internal sealed class StoreFile(string folder)
         News.Enqueue("The version of the store was damaged and is corrected.");
     }
 
+    private void CorrectSchema()
+    {
+        if (Passes(path, Schema.Correct)) News.Enqueue("The schema of the store was damaged and is corrected.");
+    }
+
     private void Heal()
     {
         string[] sources = [path, copy];
         var healed = path + ".new";
         // What is left of a torn table still beats an empty store.
-        if (sources.Where(HasWholeTables).Concat(sources).Any(source => IsRebuilt(source, healed)))
+        if (sources.Where(HasWholeTables).Concat(sources).FirstOrDefault(source => IsRebuilt(source, healed)) is { } source)
         {
             PutAside(path);
             Replacement.Move(healed, path);
+            News.Enqueue($"The store was damaged. It is {(source == path ? "rebuilt from its own tables" : "back as it was last copied")}.");
         }
         else if (!HasWholeTables(path))
         {
+            if (sources.Any(File.Exists)) News.Enqueue("The store is damaged beyond repair.");
             PutAside(path);
             if (HasWholeTables(copy)) File.Copy(copy, path);
             else PutAside(copy);
@@ -68,7 +79,8 @@ internal sealed class StoreFile(string folder)
         foreach (var id in PlayerStore.FindDamaged(database))
         {
             var isBack = Passes(copy, former => PlayerStore.Restore(id, database, former));
-            News.Enqueue($"The record of player {id} was damaged. {(isBack ? "It is back as it was last copied." : "There is no copy of it.")}");
+            if (isBack) News.Enqueue($"The record of player {id} was damaged. It is back as it was last copied.");
+            else if (lost.Add(id)) News.Enqueue($"The record of player {id} is damaged, and there is no sound copy of it.");
         }
         PlayerStore.ReplaceDamagedFaces(database);
         return true;
@@ -81,6 +93,7 @@ internal sealed class StoreFile(string folder)
         lock (copying)
         {
             CorrectVersion();
+            CorrectSchema();
             Mend();
             var unfinished = copy + ".new";
             using (var database = new Database(path)) Rebuild(database, unfinished);

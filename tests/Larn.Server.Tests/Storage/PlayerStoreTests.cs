@@ -23,7 +23,7 @@ public sealed class PlayerStoreTests : IDisposable
     [InlineData("empty", false)]
     [InlineData("rubbish", false)]
     [InlineData("torn", false)]
-    [InlineData("column", false)]
+    [InlineData("column", true)]
     [InlineData("bracket", true)]
     [InlineData("digit", true)]
     [InlineData("face", true)]
@@ -61,6 +61,7 @@ public sealed class PlayerStoreTests : IDisposable
         using var later = PlayerStore.Open(folder);
         Assert.Equal((7, 5000), (later.FindByDevice("device 7")?.Profile.user_id, later.Find(7)?.Profile.nickname.Length));
         Assert.Equal((5000, keepsAll), (later.Face(7)?.nickname.Length, later.Find(8) != null));
+        Assert.Equal(fault != "face", later.TakeNews().Any());
         Assert.Equal(fault is "index" or "lock" || fault != "gone" && !keepsAll, Directory.GetFiles(folder, "server-damaged-*").Length > 0);
 
         byte[] Put(int place, byte value) => [.. content[..place], value, .. content[(place + 1)..]];
@@ -91,10 +92,15 @@ public sealed class PlayerStoreTests : IDisposable
             store.Add(new PlayerState { Profile = { user_id = 9, friend_id = "9" } }, null);
             database.Execute("UPDATE player SET state = '{' WHERE user_id = 9");
             store.Copy();
+            Assert.Contains("9", Assert.Single(store.TakeNews()));
+            store.Add(new PlayerState { Profile = { user_id = 10, friend_id = "10" } }, null);
+            database.Execute("PRAGMA writable_schema = ON; UPDATE sqlite_schema SET sql = replace(sql, 'device TEXT', 'dewice TEXT')");
+            store.Copy();
+            Assert.Contains("schema", Assert.Single(store.TakeNews()));
         }
         System.IO.File.Delete(File);
         using var later = PlayerStore.Open(folder);
-        Assert.Equal((true, true), (later.Find(7) != null, later.Find(8) != null));
+        Assert.Equal((true, true, true), (later.Find(7) != null, later.Find(8) != null, later.Find(10) != null));
     }
 
     /// <summary>SQLite gives up the whole work by itself, and there is nothing left to undo.</summary>
