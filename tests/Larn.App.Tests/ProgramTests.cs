@@ -1,3 +1,5 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
 using Larn.Platform.Tests;
 
 namespace Larn.App.Tests;
@@ -30,6 +32,17 @@ public sealed class ProgramTests
 
     [Fact]
     public void HelpNeedsNothingElse() => Assert.True(CommandLine.Parse(["--host", "--nonsense", "--help"]).WantsHelp);
+
+    [Fact]
+    public void TheLicencePageNamesEveryLibrary()
+    {
+        using var program = JsonDocument.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Larn.App.deps.json")));
+        var page = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Pages/Texts/license.html"));
+        var named = Regex.Matches(page, "<h2>(.*?)</h2>").SelectMany(static heading => heading.Groups[1].Value.Split(", ")).ToArray();
+        var libraries = program.RootElement.GetProperty("libraries").EnumerateObject()
+            .Where(static library => library.Value.GetProperty("type").GetString() == "package").Select(static library => library.Name);
+        Assert.DoesNotContain(libraries, library => !named.Any(library.Contains));
+    }
 
     [Fact]
     public void AFaultNeedsAnEndpointThatIsThere()

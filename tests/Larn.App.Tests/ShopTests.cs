@@ -89,6 +89,26 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void WhatComesLateIsNotOverTheMonthsLimitByThen()
+    {
+        var before = Player.Goods.Diamonds;
+        var shopping = DiamondShop.Open();
+        game.Press("決定");
+        game.Press("決定");
+        game.Press("￥1,800");
+        game.Press("あとで届ける");
+        game.Press("OK");
+        game.Press("￥1,800");
+        game.UntilShown("あと0個");
+        game.Press("OK");
+        Leave(shopping);
+
+        _ = DiamondShop.Open();
+        game.UntilShown("ダイヤを受け取りました");
+        Assert.Equal(before + 360, Player.Goods.Diamonds);
+    }
+
+    [Fact]
     public void APackThatComesLateIsSoldOutByThen()
     {
         var shopping = DiamondShop.Open();
