@@ -24,7 +24,7 @@ public sealed class FilmSteps(string root, Cast cast, Songbook book)
     [
         Gacha(1, Draw("single", stars: 1)),
         Gacha(2, Draw("multiple", stars: 10)),
-        Gacha(3, static () => Reel.Loop(Wish.RoundSeconds, Wish.RoundSeconds, Wish.Glow)),
+        Gacha(3, static () => Reel.Loop(Wish.RoundSeconds, Wish.RoundSeconds, Wish.Glow, Reel.Large())),
     ];
 
     private static Step Gacha(int id, Func<byte[]> film)
@@ -44,7 +44,8 @@ public sealed class FilmSteps(string root, Cast cast, Songbook book)
         return () =>
         {
             using var troupe = new Troupe(dancers, song, Mood.Rose, moves);
-            Action<Pen, float>[] films = [.. shots.Select(shot => troupe.Film(shot, beats, bpm, static _ => null))];
+            Action<Pen, float>[] films = [.. shots.Select((shot, number) =>
+                troupe.Film(shot, beats, bpm, static _ => null, (pen, beat) => Wish.Shine(pen, (number * beats + beat) * 60 / bpm)))];
             return Reel.Once(Wish.Seconds, (pen, time) =>
             {
                 var beat = time * bpm / 60;

@@ -16,6 +16,9 @@ public sealed class MovieWriter(int width, int height, int quality = 80, (int Nu
     private readonly List<byte[]> pictures = [];
     private readonly List<int> frames = [];
 
+    public int Width => width;
+    public int Height => height;
+
     public static int FramesIn(double seconds) => (int)Math.Ceiling(seconds * RateNumerator / RateDenominator);
 
     public static double TimeOf(int frame) => frame * (double)RateDenominator / RateNumerator;

@@ -11,7 +11,7 @@ using static Larn.Protocol.Definitions.LarnDefines;
 
 namespace Larn.Game.Gacha.Show;
 
-/// <summary>The film before the cards, in whose end spotlights give away what the best of them promises; later the glow behind them.</summary>
+/// <summary>The film before the cards, in whose end rays of light give away what the best of them promises; later the glow behind them.</summary>
 internal sealed class DrawFilm : Node
 {
     // In seconds. No tap counts at first: it would be one meant for the button before.
@@ -43,13 +43,7 @@ internal sealed class DrawFilm : Node
     public Task Open(DrawnCard[] cards)
     {
         hint = cards.Select(static card => card.Promised).DefaultIfEmpty().Max();
-        SKColor[] colors = hint switch
-        {
-            >= ERarity.Ssr => [Skin.Rose, Skin.Gold, Skin.Star],
-            >= ERarity.Sr => [Skin.GoldLight, Skin.Gold, Skin.GoldLight],
-            _ => [Skin.White, Skin.White, Skin.White],
-        };
-        lights.Look = new LightShape(colors[0], colors[1], colors[2]);
+        lights.Look = new LightShape(hint);
         lights.Active = false;
         return Open(cards.Length == 1 ? EGachaMovie.Single : EGachaMovie.Multiple);
     }
@@ -93,7 +87,7 @@ internal sealed class DrawFilm : Node
     private void Pose(float now)
     {
         time = now;
-        var (come, gone) = (Ease.Part(time, HintAt, HintAt + 0.25f), Ease.Part(time, Seconds - 0.6f, Seconds - 0.2f));
+        var (come, gone) = (Ease.Part(time, HintAt, HintAt + 0.25f), Ease.Part(time, Seconds - 0.4f, Seconds));
         lights.Alpha = come * (1 - gone) * (0.85f + 0.15f * MathF.Sin(time * 20));
     }
 
@@ -107,27 +101,35 @@ internal sealed class DrawFilm : Node
         (Movies.Player.Size, Movies.Player.Loop, Movies.Player.Clock) = (null, false, null);
     }
 
-    private sealed record LightShape(SKColor Left, SKColor Middle, SKColor Right) : Painting
+    /// <summary>Rays around those who come, and never before them.</summary>
+    private sealed record LightShape(ERarity Hint) : Painting
     {
-        private const float Reach = 860;
+        private const int Rays = 24;
+        private static readonly SKPoint Source = new(640, 400);
 
         public override float Bleed => 0;
 
+        private SKColor[] Colors => Hint switch
+        {
+            >= ERarity.Ssr => Skin.Rainbow[1..],
+            >= ERarity.Sr => [Skin.Gold, Skin.Gold.Mix(Skin.GoldLight, 0.6f)],
+            _ => [Skin.White.Fade(0.25f), Skin.White.Fade(0)],
+        };
+
         public override void Paint(SKCanvas canvas, SKRect area)
         {
-            Beam(canvas, Left, 320, 22);
-            Beam(canvas, Right, 960, -22);
-            Beam(canvas, Middle, 640, 0);
+            var colors = Colors;
+            for (var i = 0; i < Rays; i++)
+            {
+                var color = colors[i % colors.Length];
+                canvas.Area(Brush.Around(Source, 760, [color.Fade(0), color.Fade(0), color], [0, 0.35f, 1]), Source, Edge(i), Edge(i + 1));
+            }
         }
 
-        private static void Beam(SKCanvas canvas, SKColor color, float x, float lean)
+        private static SKPoint Edge(int ray)
         {
-            canvas.Save();
-            canvas.RotateDegrees(-lean, x, -40);
-            foreach (var (half, light) in new[] { (210f, 0.35f), (126f, 0.4f), (52f, 0.5f) })
-                canvas.Area(Brush.Along(new(0, -40), new(0, Reach), [color.Mix(Skin.White, 0.4f).Fade(light), color.Fade(0)]),
-                    new(x - 10, -40), new(x + 10, -40), new(x + half, Reach), new(x - half, Reach));
-            canvas.Restore();
+            var (sin, cos) = MathF.SinCos(ray * MathF.Tau / Rays);
+            return Source + new SKPoint(1000 * cos, 1000 * sin);
         }
     }
 }

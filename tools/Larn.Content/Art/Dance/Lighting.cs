@@ -1,15 +1,16 @@
 namespace Larn.Content.Art.Dance;
 
-/// <summary>How the stage is lit, each from 0 to 1: the wall, the beams, the dancers; and whether confetti falls.</summary>
-public sealed record Lighting(float Wall, float Beams, float Dancers, bool Confetti = false)
+/// <summary>How the stage is lit, the wall and the beams each from 0 to 1; and whether confetti falls.</summary>
+/// <param name="Behind">All light comes from behind the dancers.</param>
+public sealed record Lighting(float Wall, float Beams, bool Confetti = false, bool Behind = false)
 {
     public static Lighting Of(string name) => name switch
     {
-        "dawn" => new(0.9f, 0.7f, 0.08f),
-        "soft" => new(0.6f, 0.4f, 1),
-        "spot" => new(0.25f, 0.7f, 1),
-        "full" => new(0.85f, 0.8f, 1),
-        "gold" => new(1, 1, 1, true),
+        "dawn" => new(0.9f, 0.7f, Behind: true),
+        "soft" => new(0.6f, 0.4f),
+        "spot" => new(0.25f, 0.7f),
+        "full" => new(0.85f, 0.8f),
+        "gold" => new(1, 1, Confetti: true),
         _ => throw new FormatException($"Unknown light '{name}'"),
     };
 }

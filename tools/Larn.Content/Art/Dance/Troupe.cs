@@ -25,8 +25,9 @@ public sealed class Troupe(Member[] members, int song, Mood mood, Moves moves) :
     /// <param name="beats">How long the shot is.</param>
     /// <param name="bpm">The song's tempo.</param>
     /// <param name="mouth">How far the singers' mouths are open at a beat of the shot.</param>
+    /// <param name="light">Draws what shines behind the dancers at a beat of the shot.</param>
     /// <returns>Draws the shot at one of its beats.</returns>
-    public Action<Pen, float> Film(Shot shot, float beats, float bpm, Func<float, float?> mouth)
+    public Action<Pen, float> Film(Shot shot, float beats, float bpm, Func<float, float?> mouth, Action<Pen, float>? light = null)
     {
         var (scenery, lighting) = (sceneries[shot.Place], Lighting.Of(shot.Light));
         var outfit = ChangesClothes ? Sceneries.OutfitIn(shot.Place) : null;
@@ -37,7 +38,7 @@ public sealed class Troupe(Member[] members, int song, Mood mood, Moves moves) :
             var panels = new Panels(mood, members[0].Group);
             return (pen, beat) => panels.Draw(pen, dancers, beat, beat * 60 / bpm, mouth(beat));
         }
-        var tint = Light.Rgb(mood.Top).Mix(sceneries.LightIn(shot.Place), lighting.Dancers);
+        var tint = sceneries.LightIn(shot.Place);
         return (pen, beat) =>
         {
             var (t, seconds) = (beat / beats, beat * 60 / bpm);
@@ -50,15 +51,20 @@ public sealed class Troupe(Member[] members, int song, Mood mood, Moves moves) :
             var camera = Camera.Of(shot.Camera, (left + right) / 2 + follow, right - left + 560, t)
                 .Closer(1 + 0.025f * lighting.Beams * MathF.Exp(-3 * (beat % 4)));
             scenery.DrawBehind(pen, camera, lighting, beat);
+            light?.Invoke(pen, beat);
             pen.With(camera.View(), () =>
             {
                 foreach (var place in places) pen.With(Stand(place), () => scenery.DrawPool(pen, lighting));
-                using var shade = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate) };
-                if (tint != Palette.White) pen.Canvas.SaveLayer(shade);
+            });
+            using var shade = lighting.Behind ? Silhouette.Paint(mood, camera.Zoom)
+                : tint != Palette.White ? new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate) } : null;
+            if (shade != null) pen.Canvas.SaveLayer(shade);
+            pen.With(camera.View(), () =>
+            {
                 foreach (var i in Enumerable.Range(0, dancers.Length).OrderByDescending(i => places[i].Y))
                     pen.With(Stand(places[i]), () => dancers[i].Draw(pen, beat, seconds, mouth(beat)));
-                if (tint != Palette.White) pen.Canvas.Restore();
             });
+            if (shade != null) pen.Canvas.Restore();
             scenery.DrawBefore(pen, camera, lighting, beat, seconds);
         };
     }
