@@ -79,7 +79,7 @@ public sealed class FirstDaysTests : IDisposable
 
     private void PlayLive()
     {
-        for (var page = 0; page < 2; page++) game.Press("次へ");
+        for (var page = 0; page < 3; page++) game.Press("次へ");
         game.Press("閉じる");
         game.Until(static () => Planes.All<PlayField>().Any());
         Planes.All<PlayField>().Single().IsAuto = true;

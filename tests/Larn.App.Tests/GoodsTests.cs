@@ -22,6 +22,9 @@ public sealed class GoodsTests : IDisposable
             {
                 EDataType.ExchangeTicket => [1],
                 EDataType.RequestTicket => Tables.IdsOf(EDataType.EventMedal),
+                // Those of past events have turned into something else.
+                EDataType.EventItem => Tables.IdsOf(type).Where(static id =>
+                    Tables.EventMaster.Search(Tables.EventItemMaster.Search(id)!.EventId)?.EndDate > Clock.Now),
                 _ => Tables.IdsOf(type),
             };
             Assert.All(ids, id =>

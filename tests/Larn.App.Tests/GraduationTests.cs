@@ -31,7 +31,7 @@ public sealed class GraduationTests : IDisposable
         SceneCatalogue.Open(ESceneType.Card);
         Press("卒業", "まとめて選択", "SSR", "決定", "卒業する");
         (game.Server.Faults.Fault, game.Server.Faults.Endpoint, game.Server.Faults.Times) = (Fault.LostAnswer, "sell_unit.php", 1);
-        Press("よい", "再試行");
+        Press("卒業する", "再試行");
         game.UntilShown("ありがとう！");
         Assert.Equal(cards - Sale.MostCards, Player.UnitStructure.Count);
         Assert.InRange(Player.CraftPoint.Value, points + Sale.MostCards * 500, points + Sale.MostCards * 1000);
@@ -43,7 +43,7 @@ public sealed class GraduationTests : IDisposable
         game.UntilShown("交換しました");
         var paid = points - Player.CraftPoint.Value;
         Assert.Contains(Tables.ExchangeMaster.Masters, offer => offer.CraftPoint == paid);
-        Assert.Contains(game.Run(Network.Send(new GetPresentboxRequest())).present_data, static present => present.message == "ポイントと交換しました");
+        Assert.Contains(game.Run(Network.Send(new GetPresentboxRequest())).present_data, static present => present.message == "交換Pと交換しました");
         game.Run(DebugStock.Ask(EDebug.LpMax));
         Assert.Equal((cards - Sale.MostCards, points - paid), (Player.UnitStructure.Count, Player.CraftPoint.Value));
     }
