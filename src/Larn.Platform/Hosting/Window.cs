@@ -18,19 +18,23 @@ public sealed unsafe class Window : IDisposable
     private readonly string title;
     private readonly SDL_Window* window;
     private readonly IScreen screen;
+    private readonly InputMethod inputMethod;
     private readonly Painter painter = new();
     private readonly Stopwatch watch = new();
     private readonly RunStats stats = new();
     private Stage? running;
     private double next;
-    private bool isTyping, isAdvancing;
+    private bool isAdvancing;
     private volatile bool isOpen = true;
 
-    public Window(string title)
+    public Window(string title, string version, string icon)
     {
         this.title = title;
+        SDL_SetAppMetadata(title, version, title);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
+        InputMethod.Announce();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
@@ -38,6 +42,9 @@ public sealed unsafe class Window : IDisposable
         window = SDL_CreateWindow(title, (int)size.X, (int)size.Y, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         screen = window != null && GlScreen.Open(window) is { } gl ? gl : OpenPlain(title, size, Flags, ref window);
         SDL_SetWindowMinimumSize(window, Math.Min(640, (int)size.X), Math.Min(360, (int)size.Y));
+        inputMethod = new(window);
+        // There it has the program's own, which is sharp in every size.
+        if (!OperatingSystem.IsWindows()) ShowIcon(icon);
     }
 
     /// <summary>As large as the display's scale asks for, but within what taskbars and the window's own title leave.</summary>
@@ -50,6 +57,13 @@ public sealed unsafe class Window : IDisposable
         var scale = MathF.Max(1, SDL_GetDisplayContentScale(display));
         var height = usable.h < whole.h ? usable.h - TitleBar * scale : usable.h;
         return new Vector2(Stage.Width, Stage.Height) * MathF.Min(scale, MathF.Min(usable.w / Stage.Width, height / Stage.Height));
+    }
+
+    private void ShowIcon(string file)
+    {
+        var picture = SDL_LoadPNG(file);
+        SDL_SetWindowIcon(window, picture);
+        SDL_DestroySurface(picture);
     }
 
     /// <summary>For a program without a terminal that can't even open its window.</summary>
@@ -68,6 +82,9 @@ public sealed unsafe class Window : IDisposable
     private static PlainScreen OpenPlain(string title, Vector2 size, SDL_WindowFlags flags, ref SDL_Window* window)
     {
         if (window != null) SDL_DestroyWindow(window);
+        // Input methods stay with the first window that they saw.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         window = SDL_CreateWindow(title, (int)size.X, (int)size.Y, flags);
         if (window == null) throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
         return new PlainScreen(window);
@@ -152,7 +169,8 @@ public sealed unsafe class Window : IDisposable
 
     private void Pump(Stage stage)
     {
-        if (isTyping != (stage.TextInput.Target != null)) SwitchTyping(stage);
+        var target = stage.TextInput.Target;
+        inputMethod.Serve(target, target == null ? default : AreaOf(target.Caret));
         SDL_Event happened;
         while (SDL_PollEvent(&happened)) Handle(stage, happened);
     }
@@ -173,22 +191,6 @@ public sealed unsafe class Window : IDisposable
     {
         SDL_SetWindowTitle(window, $"{title} - {text}");
         SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
-    }
-
-    private void SwitchTyping(Stage stage)
-    {
-        isTyping = !isTyping;
-        if (!isTyping)
-        {
-            SDL_StopTextInput(window);
-            return;
-        }
-        var (place, size) = stage.TextInput.Target!.Caret;
-        var (scale, middle) = Fit();
-        var (corner, extent) = (middle + new Vector2(place.X, -place.Y) * scale, size * scale);
-        var area = new SDL_Rect { x = (int)corner.X, y = (int)corner.Y, w = (int)extent.X, h = (int)extent.Y };
-        SDL_SetTextInputArea(window, &area, 0);
-        SDL_StartTextInput(window);
     }
 
     private void Handle(Stage stage, in SDL_Event e)
@@ -242,15 +244,13 @@ public sealed unsafe class Window : IDisposable
                 stage.Keys.Push(KeyName(e.key.key), e.key.down, time);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                stage.TextInput.Insert(Utf8(e.text.text));
+                stage.TextInput.Insert(e.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                stage.TextInput.Compose(Utf8(e.edit.text));
+                stage.TextInput.Compose(e.edit.GetText() ?? "");
                 break;
         }
     }
-
-    private static string Utf8(byte* text) => Marshal.PtrToStringUTF8((nint)text) ?? "";
 
     private static string KeyName(SDL_Keycode key) => SDL_GetKeyName(key) switch
     {
@@ -275,6 +275,12 @@ public sealed unsafe class Window : IDisposable
     {
         var (scale, middle) = Fit();
         return new((x - middle.X) / scale, (middle.Y - y) / scale);
+    }
+
+    private (Vector2 Corner, Vector2 Size) AreaOf((Vector2 Corner, Vector2 Size) part)
+    {
+        var (scale, middle) = Fit();
+        return (middle + new Vector2(part.Corner.X, -part.Corner.Y) * scale, part.Size * scale);
     }
 
     /// <summary>Window coordinates a unit, and where the stage's centre lies.</summary>

@@ -87,6 +87,8 @@ public sealed class TextField : Node, ITextTarget
     public void LoseFocus()
     {
         Stage.Touches.AnyPress -= LeaveFor;
+        // Whoever taps elsewhere leaves what they see there, settled or not.
+        if (composed != "" && ActiveInTree) Insert(composed);
         composed = "";
         Show();
         FocusChanged?.Invoke(false);

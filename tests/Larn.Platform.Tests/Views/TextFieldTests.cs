@@ -49,6 +49,15 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void ATapElsewhereKeepsWhatIsStillBeingComposed()
+    {
+        stage.Tap(field);
+        stage.Stage.TextInput.Compose("いう");
+        stage.Tap(stage.Add(new Node { Size = new(100, 40), Y = 100 }));
+        Assert.Equal(["changed あいう", "ended あいう"], log);
+    }
+
+    [Fact]
     public void AHiddenFieldLetsGoOfTheKeys()
     {
         stage.Tap(field);
