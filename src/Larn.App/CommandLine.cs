@@ -50,7 +50,7 @@ internal sealed record CommandLine
     public bool WantsHelp { get; private init; }
 
     /// <summary>Somebody sits before it, perhaps without a terminal.</summary>
-    public bool IsPlayed => !Offscreen && Until == null;
+    public bool IsPlayed => !Offscreen && !Stats && !WantsHelp && Until == null;
 
     public static CommandLine Parse(IReadOnlyList<string> words)
     {

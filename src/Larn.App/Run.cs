@@ -73,7 +73,7 @@ internal static class Run
 
     private static Window Open()
     {
-        try { return new Window("Larn"); }
+        try { return new Window("Larn", ClientVersion.Text, Path.Combine(ContentFolder.App, "Images", "app_icon.png")); }
         catch (InvalidOperationException error) { throw new CannotStartException(error.Message); }
     }
 

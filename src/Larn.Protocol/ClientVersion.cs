@@ -1,12 +1,13 @@
 namespace Larn.Protocol;
 
+/// <summary>The version that the build gives all its programs.</summary>
 public static class ClientVersion
 {
-    public const int Number = Major * 10000 + Minor * 100 + Patch;
-    public static readonly string Text = $"{Major}.{Minor}.{Patch}";
+    private static readonly Version Built = typeof(ClientVersion).Assembly.GetName().Version!;
+
+    public static readonly int Number = Built.Major * 10000 + Built.Minor * 100 + Built.Build;
+    public static readonly string Text = Built.ToString(3);
 
     /// <summary>The server sends clients before this one to fetch a newer version.</summary>
     public const int Oldest = 10400;
-
-    private const int Major = 1, Minor = 4, Patch = 2;
 }

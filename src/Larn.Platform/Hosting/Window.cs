@@ -81,8 +81,7 @@ public sealed unsafe class Window : IDisposable
 
     private static PlainScreen OpenPlain(string title, Vector2 size, SDL_WindowFlags flags, ref SDL_Window* window)
     {
-        if (window != null) SDL_DestroyWindow(window);
-        // Input methods stay with the first window that they saw.
+        // Closes the first window and forgets it: input methods would stay with it.
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         window = SDL_CreateWindow(title, (int)size.X, (int)size.Y, flags);
