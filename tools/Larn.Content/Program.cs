@@ -29,7 +29,8 @@ static Step[][] Plan(string root)
     Step[] parts =
     [
         .. new SoundSteps(root, book).All(), .. new VoiceSteps(root).All(), .. lives.Movies(), .. films.Gacha(), .. films.Photos(),
-        .. new MemberSteps(cast).All(), .. new TitleSteps(cast).All(), .. new AppIconSteps(cast).All(), .. new BannerSteps(root, cast).All(), .. new HelpSteps(root, cast).All(),
+        .. new MemberSteps(cast).All(), .. new TitleSteps(cast).All(), .. new AppIconSteps(cast).All(),
+        .. new BannerSteps(root, cast).All(), .. new HelpSteps(root, cast).All(),
         .. new SceneSteps(root, cast).All(), .. new PlaceholderSteps(root).All(), .. new StorySteps(root, cast).All(),
         .. IconSteps.All(), .. new CopySteps(root).All(),
     ];
