@@ -29,7 +29,6 @@ public sealed class LatencyEstimator(SoundSystem sounds)
         status = LatencyStatus.Processing;
         end = sounds.Now + Duration;
         Milliseconds = 0;
-        lock (sounds.Mixer.Gate) sounds.Mixer.Line.ForgetHidden();
     }
 
     public void Stop() => status = LatencyStatus.Stop;
@@ -37,6 +36,7 @@ public sealed class LatencyEstimator(SoundSystem sounds)
     private void Finish()
     {
         status = sounds.IsInterrupted ? LatencyStatus.Error : LatencyStatus.Done;
-        if (status == LatencyStatus.Done) Milliseconds = (int)Math.Round(sounds.Mixer.Line.HiddenSeconds * 1000);
+        if (status == LatencyStatus.Error) return;
+        lock (sounds.Mixer.Gate) Milliseconds = (int)Math.Round((sounds.Mixer.Line.HiddenSeconds ?? 0) * 1000);
     }
 }

@@ -6,48 +6,90 @@ namespace Larn.Platform.Sound;
 /// </summary>
 internal sealed class OutputLine
 {
-    private const double SpanSeconds = 0.125, GapSeconds = 0.1, SlackSeconds = 0.04;
+    private const double SpanSeconds = 0.25, GapSeconds = 0.1, SlackSeconds = 0.04;
+    private const double SettlingSeconds = 0.05, ToleranceSeconds = 0.001, DrySeconds = 10;
 
-    private readonly double[] leads = new double[16];
+    // Of each span of time, how early the device asked at best, and how late at worst.
+    private readonly double[] leads = new double[8], lags = new double[8];
     private long span;
-    private double latency, lead, latest, latestSeconds;
+    private double latency, lead, latest, latestSeconds, begun;
+    private double dry = double.NegativeInfinity;
 
     public OutputLine() => Forget();
 
     /// <summary>Frames handed to the device so far.</summary>
     public long Frames { get; private set; }
 
-    /// <summary>How much more the device holds than it owns up to: it still had sound when all should have been heard.</summary>
-    public double HiddenSeconds { get; private set; }
+    /// <summary>Twice in a short time the device had nothing left to play. Once happens to every device, while a program starts.</summary>
+    public bool IsTooShort { get; private set; }
+
+    /// <summary>
+    /// How much more the device holds than it owns up to: it still had sound when all should have been heard. After a stall of the
+    /// computer it seems so, too, but only for a span. None before one is over, and without a device.
+    /// </summary>
+    public double? HiddenSeconds => Hidden?.Least;
+
+    private (double Least, double Most)? Hidden
+    {
+        get
+        {
+            var (least, most) = (double.PositiveInfinity, 0.0);
+            for (var i = 0; i < leads.Length; i++)
+            {
+                var late = leads[i] + lags[i];
+                if (i == span % leads.Length || !double.IsFinite(late)) continue;
+                (least, most) = (Math.Min(least, Math.Max(0, late)), Math.Max(most, late));
+            }
+            return latency > 0 && least < double.PositiveInfinity ? (least, most) : null;
+        }
+    }
 
     /// <summary>The device has taken this many frames, and so holds sound for <paramref name="latencySeconds"/> again.</summary>
     public void Deliver(int frames, double time, double latencySeconds)
     {
-        if (latencySeconds != latency || time - latest > latestSeconds + GapSeconds) Forget();
-        else if (latency > 0) HiddenSeconds = Math.Max(HiddenSeconds, time + lead - Seconds(Frames));
+        var isAnother = latencySeconds != latency;
+        var hasStalled = time - latest > latestSeconds + GapSeconds;
+        var isDry = time + lead > Seconds(Frames) + Hidden?.Most + ToleranceSeconds;
+        if (isAnother) (IsTooShort, dry) = (false, double.NegativeInfinity);
+        else if (isDry && !hasStalled)
+        {
+            IsTooShort |= time - dry < DrySeconds;
+            dry = time;
+        }
+        Enter((long)(time / SpanSeconds));
+        // A device that begins, or begins again, first fills itself in haste.
+        if (isAnother || hasStalled || isDry) begun = time;
+        if (time - begun < SettlingSeconds) Forget();
 
         latency = latencySeconds;
         latest = time;
         latestSeconds = Seconds(frames);
-        Frames += frames;
 
-        var now = (long)(time / SpanSeconds);
-        for (span = Math.Max(span, now - leads.Length); span < now;) leads[++span % leads.Length] = double.NegativeInfinity;
-        ref var best = ref leads[now % leads.Length];
-        best = Math.Max(best, Seconds(Frames) - latency - time);
+        var now = span % leads.Length;
+        lags[now] = Math.Max(lags[now], time - Seconds(Frames));
+        Frames += frames;
+        leads[now] = Math.Max(leads[now], Seconds(Frames) - latency - time);
         lead = leads.Max();
     }
 
     /// <summary>In frames. When the device stalls this runs on a little, then waits.</summary>
     public double HeardAt(double time) => Math.Min(time + lead, Seconds(Frames) + SlackSeconds) * Mixer.Rate;
 
-    public void ForgetHidden() => HiddenSeconds = 0;
+    private void Enter(long now)
+    {
+        for (span = Math.Max(span, now - leads.Length); span < now;)
+        {
+            span++;
+            leads[span % leads.Length] = lags[span % leads.Length] = double.NegativeInfinity;
+        }
+    }
 
     private void Forget()
     {
         Array.Fill(leads, double.NegativeInfinity);
+        // Half a span says nothing about how late the device asks.
+        Array.Fill(lags, double.PositiveInfinity);
         lead = double.NegativeInfinity;
-        HiddenSeconds = 0;
     }
 
     private static double Seconds(long frames) => (double)frames / Mixer.Rate;

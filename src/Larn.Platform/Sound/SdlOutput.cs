@@ -10,13 +10,19 @@ internal sealed unsafe class SdlOutput : ISoundOutput
 {
     private const int Channels = 2;
 
+    // What the device holds when it is full: short enough for a tap to sound at once, long enough never to run dry. PulseAudio needs
+    // more, as each piece passes through three threads there, all of which wait for a processor while the game draws.
+    private const int FirstFrames = 1024, FirstPulseFrames = 2048, MostFrames = 4096;
+
     private readonly Mixer mixer;
     private readonly Func<double> clock;
     private readonly GCHandle self;
     private SDL_AudioStream* stream;
+    private Task growth = Task.CompletedTask;
     private float[] piece = new float[Channels * 4096];
     private double latency;
-    private int refused;
+    private string? driver;
+    private int held, refused;
 
     private SdlOutput(Mixer mixer, Func<double> clock)
     {
@@ -27,40 +33,75 @@ internal sealed unsafe class SdlOutput : ISoundOutput
     /// <summary>Null on a machine that knows no sound at all.</summary>
     public static SdlOutput? Open(Mixer mixer, Func<double> clock)
     {
-        // About 12 ms: short enough for a tap to sound at once, long enough for every system.
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return new(mixer, clock);
         Log.Info($"The game stays silent: {SDL_GetError()}");
         return null;
     }
 
+    private bool IsPulse => driver == "pulseaudio";
+
     public bool Check()
     {
+        if (!growth.IsCompleted) return true;
         using var devices = SDL_GetAudioPlaybackDevices();
-        if (devices is not { Count: > 0 }) return false;
+        var count = devices?.Count ?? 0;
         // A device that can't be opened, as on a machine without a sound card, is not asked again until another one comes or goes.
-        if (stream == null && (devices.Count == refused || !Start()))
+        if (count == 0 || (stream == null && (count == refused || !Start())))
         {
-            refused = devices.Count;
+            refused = count;
+            if (driver is "pulseaudio" or "pipewire") LookAnew();
             return false;
         }
         Measure();
+        // A file is never too short, and would begin anew.
+        if (mixer.Line.IsTooShort && held < MostFrames && driver != "disk") growth = Task.Run(Grow);
         return true;
     }
 
     public void Dispose()
     {
-        if (stream != null) SDL_DestroyAudioStream(stream);
-        stream = null;
+        growth.Wait();
+        Close();
         self.Free();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     private bool Start()
     {
+        driver = SDL_GetCurrentAudioDriver();
+        if (held == 0) held = IsPulse ? FirstPulseFrames : FirstFrames;
+        // All others play one piece while the next one waits.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{(IsPulse ? held : held / 2)}");
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Mixer.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(self));
-        return stream != null && SDL_ResumeAudioStreamDevice(stream);
+        if (stream == null) return false;
+        Measure();
+        return SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    private void Close()
+    {
+        if (stream != null) SDL_DestroyAudioStream(stream);
+        stream = null;
+    }
+
+    /// <summary>Closing waits until the device has played what it holds, which no frame has time for.</summary>
+    private void Grow()
+    {
+        held *= 2;
+        Close();
+        Start();
+    }
+
+    /// <summary>SDL doesn't notice that a sound server which ended is there again.</summary>
+    private void LookAnew()
+    {
+        Close();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        // Otherwise it would take the card itself, and keep the server from it.
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        refused = 0;
     }
 
     /// <summary>How much the device holds changes when the player switches to another one.</summary>
@@ -68,9 +109,9 @@ internal sealed unsafe class SdlOutput : ISoundOutput
     {
         SDL_AudioSpec format;
         int frames;
-        // One piece is playing while the next one waits.
-        if (SDL_GetAudioDeviceFormat(SDL_GetAudioStreamDevice(stream), &format, &frames) && format.freq > 0)
-            Volatile.Write(ref latency, 2.0 * frames / format.freq);
+        if (!SDL_GetAudioDeviceFormat(SDL_GetAudioStreamDevice(stream), &format, &frames) || format.freq <= 0) return;
+        // PulseAudio tells of three quarters, and keeps the last one in the device.
+        Volatile.Write(ref latency, (IsPulse ? 4 / 3.0 : 2) * frames / format.freq);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -12,6 +12,9 @@ internal sealed class SimulatedDevice(Mixer mixer, int piece, int room, double r
     private readonly float[] buffer = new float[2 * piece];
     private double time, played, wake;
 
+    /// <summary>What it holds in fact beyond what it says.</summary>
+    public int Hidden { get; init; }
+
     public double SongSeconds { get; set; }
     public bool SongRuns { get; set; }
 
@@ -34,7 +37,7 @@ internal sealed class SimulatedDevice(Mixer mixer, int piece, int room, double r
 
     private void Take()
     {
-        mixer.Render(buffer, wake, (double)room / Mixer.Rate);
+        mixer.Render(buffer, wake, (double)(room - Hidden) / Mixer.Rate);
         for (var i = 0; i < piece; i++)
         {
             places.Add(SongSeconds);

@@ -170,6 +170,48 @@ public sealed class SoundSystemTests : IDisposable
         Assert.Equal((LatencyStatus.Done, 0), (estimator.Status, estimator.Milliseconds));
     }
 
+    /// <summary>The device takes all that it has room for whenever it wakes.</summary>
+    [Theory]
+    [InlineData("honest", 0, 0, 0, false)]
+    [InlineData("holds more than it says", 4096, 0, 70, false)]
+    [InlineData("stalls", 0, 0.09, 0, true)]
+    [InlineData("stalls for longer than any device could hold", 0, 0.4, 0, false)]
+    public void AStallIsNoDelayOfTheDevice(string device, int hidden, double stall, int milliseconds, bool isTooShort)
+    {
+        const int Room = 1024;
+        var next = 0.0;
+        SimulatedDevice output = null!;
+        using var system = new SoundSystem(() => now, (mixer, _) => output = new(mixer, 256, Room + hidden, Mixer.Rate, Late) { Hidden = hidden });
+        Run(1.1);
+        var estimator = new LatencyEstimator(system);
+        estimator.Start();
+        Run(0.2);
+        next = stall;
+        Run(0.5);
+        Assert.Equal(LatencyStatus.Done, estimator.Status);
+        Assert.True(Math.Abs(milliseconds - estimator.Milliseconds) <= 10, $"{device}: {estimator.Milliseconds}");
+        next = stall;
+        Run(0.5);
+        Assert.Equal(isTooShort, system.Mixer.Line.IsTooShort);
+
+        double Late()
+        {
+            var late = 0.001 + (double)hidden / Mixer.Rate + next;
+            next = 0;
+            return late;
+        }
+
+        void Run(double seconds)
+        {
+            for (var end = now + seconds; now < end;)
+            {
+                now += 0.016;
+                output.RunTo(now);
+                system.Update();
+            }
+        }
+    }
+
     [Fact]
     public void GoesOnWithoutADeviceThatFellSilent()
     {

@@ -10,8 +10,15 @@ namespace Larn.Game.Live.Timing;
 [MessagePackObject(keyAsPropertyName: true)]
 public sealed class LatencyMemory : FeatureMemory
 {
+    /// <summary>No device hides more; a busy computer once seemed to.</summary>
+    private const float Most = 0.15f;
+
     [Key("EstimatedLatencySec")]
-    public float Seconds { get; set; }
+    public float Seconds
+    {
+        get;
+        set => field = value is >= 0 and <= Most ? value : 0;
+    }
 
     /// <summary>Asks the device; what doesn't tell counts as none.</summary>
     public static async Task Measure()

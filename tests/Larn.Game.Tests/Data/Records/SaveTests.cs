@@ -94,6 +94,7 @@ public sealed class SaveTests : IDisposable
     {
         new { UserName = "花子", LpConfigMag = "three" },
         new { UserName = "花子", MusicSelectDifficulty = 99 },
+        new { UserName = "花子", EstimatedLatencySec = 0.389f },
     };
 
     [Theory]
@@ -102,7 +103,7 @@ public sealed class SaveTests : IDisposable
     {
         new SaveFile("Optional", "OptionalData").Save(new { SavingUserData = memories, ConfigData = new { NotesSpeed = "fast" } });
         game.Begin();
-        Assert.Equal((0, SongTab.Easy), (Memory.Of<MusicSelectMemory>().LpFactor, Memory.Of<MusicSelectMemory>().Difficulty));
+        Assert.Equal((0, SongTab.Easy, 0f), (Memory.Of<MusicSelectMemory>().LpFactor, Memory.Of<MusicSelectMemory>().Difficulty, Memory.Of<LatencyMemory>().Seconds));
         Assert.Equal(("花子", 5f), (Memory.Of<ProfileMemory>().Name, Settings.NotesSpeed));
     }
 
