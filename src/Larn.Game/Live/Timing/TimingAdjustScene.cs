@@ -18,7 +18,7 @@ namespace Larn.Game.Live.Timing;
 /// </summary>
 public sealed class TimingAdjustScene : SceneBase
 {
-    private const double MeasureSeconds = TimingMeasure.Beats * TimingMeasure.Period, TestSeconds = 10;
+    private const double MeasureSeconds = TimingMeasure.Beats * TimingMeasure.Period, TestSeconds = 10, UnseenSeconds = 0.5;
 
     private readonly LiveSounds sounds;
     private readonly PlayContext live = new() { Options = new(Settings, staticMode: false, mvMode: false) };
@@ -159,6 +159,10 @@ public sealed class TimingAdjustScene : SceneBase
         while (true)
         {
             Open(TimingDialog.Confirm(frames));
+            // Whoever still taps along hasn't seen the result yet.
+            dialog!.Interactive = false;
+            yield return Wait.Seconds(UnseenSeconds);
+            dialog.Interactive = true;
             yield return Wait.Until(() => dialog!.Answer != ETimingAnswer.None);
             frames = dialog!.Frames;
             if (dialog.Answer != ETimingAnswer.Try) break;

@@ -67,8 +67,9 @@ public sealed class TimingDialog : Node
         dialog.body.Add(dialog.number).At(160, 88, 160, 80);
         dialog.body.Add(new RoundButton(Icon.Back) { Clicked = () => dialog.SetFrames(dialog.Frames - 1) }).At(64, 96);
         dialog.body.Add(new RoundButton(Icon.Next) { Clicked = () => dialog.SetFrames(dialog.Frames + 1) }).At(352, 96);
-        dialog.body.Add(dialog.Option(Texts["TimingRetry"], ETimingAnswer.Retry)).At(32, 192, 200, 44);
-        dialog.body.Add(dialog.Option(Texts["TimingTry"], ETimingAnswer.Try)).At(248, 192, 200, 44);
+        // The keys begin with the first of these, which leaves the result as it is.
+        dialog.body.Add(dialog.Option(Texts["TimingTry"], ETimingAnswer.Try)).At(32, 192, 200, 44);
+        dialog.body.Add(dialog.Option(Texts["TimingRetry"], ETimingAnswer.Retry)).At(248, 192, 200, 44);
         dialog.SetFrames(frames);
         return dialog;
     }
@@ -81,7 +82,11 @@ public sealed class TimingDialog : Node
     }
 
     private Button Option(string text, ETimingAnswer answer, bool isFirstChoice = false) =>
-        new(text, isFirstChoice ? ButtonKind.Primary : ButtonKind.Secondary) { Clicked = () => Answer = answer };
+        new(text, isFirstChoice ? ButtonKind.Primary : ButtonKind.Secondary)
+        {
+            Clicked = () => Answer = answer,
+            Spends = Kind == ETimingDialog.Confirm && answer is ETimingAnswer.Cancel or ETimingAnswer.Enter,
+        };
 
     /// <summary>By the way back instead of the button; the measurement itself has neither.</summary>
     public void Cancel()

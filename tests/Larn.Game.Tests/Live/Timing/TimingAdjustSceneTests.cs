@@ -26,8 +26,15 @@ public sealed class TimingAdjustSceneTests : IDisposable
         game.Seconds(TimingMeasure.Beat + 9.5 / 60);
         game.Type(key);
         game.Until(() => Is(ETimingDialog.Confirm));
-        game.Seconds(0.5);
-        game.Type("Return");
+        // The player goes on with the beat for a while, before seeing that it is over.
+        for (var i = 0; i < 3; i++)
+        {
+            game.Type("Return");
+            game.Seconds(TimingMeasure.Period);
+        }
+        Assert.False(isOver);
+        game.Seconds(12);
+        game.Type("Down Right Return");
         game.Until(() => isOver);
         Assert.Equal(expected, Settings.JudgeTimingOffset, 1.0);
     }
