@@ -42,6 +42,7 @@ public sealed class PaymentRules
         var (promised, paid) = (player.State.Purchases.Promised, request.unconfirmed.ToList());
         // What isn't among the paid ones, the player has thought better of.
         promised.RemoveAll(product => !paid.Remove(product));
+        player.State.Purchases.KnowsPromises = true;
         var article = Find(request.product_id, player);
         if (article == null) return No(EPaymentErrorCode.InvalidPrdocutId);
         if (!article.IsOffered(player.Now) || IsSoldOut(article, player)) return No(EPaymentErrorCode.NotBuyable);
@@ -71,9 +72,10 @@ public sealed class PaymentRules
     private static EPaymentErrorCode? FaultOf(StoreReceipt receipt, PaymentMaster? article, Player player)
     {
         if (!receipt.IsOf(player.Profile.user_id)) return EPaymentErrorCode.InvalidDeveloperPayload;
-        if (player.State.Purchases.Transactions.Contains(receipt.TransactionID)) return EPaymentErrorCode.AlreadyProcessed;
+        var record = player.State.Purchases;
+        if (record.Transactions.Contains(receipt.TransactionID)) return EPaymentErrorCode.AlreadyProcessed;
         if (article == null) return EPaymentErrorCode.InvalidPrdocutId;
-        if (player.State.Purchases.Promised.Contains(article.ProductId)) return null;
+        if (!record.KnowsPromises || record.Promised.Contains(article.ProductId)) return null;
         return IsSoldOut(article, player) || article.PaidNum > LeftOfMonth(player) ? EPaymentErrorCode.NotBuyable : null;
     }
 
@@ -99,8 +101,9 @@ public sealed class PaymentRules
         return article.RestrictionCount > 0 && count >= article.RestrictionCount;
     }
 
-    private static int LeftOfMonth(Player player) =>
-        MostOfMonth - PaidOfMonth(player) - player.State.Purchases.Promised.Sum(product => Find(product, player)?.PaidNum ?? 0);
+    /// <summary>What an earlier version promised can exceed it.</summary>
+    private static int LeftOfMonth(Player player) => Math.Max(
+        0, MostOfMonth - PaidOfMonth(player) - player.State.Purchases.Promised.Sum(product => Find(product, player)?.PaidNum ?? 0));
 
     private static int PaidOfMonth(Player player) =>
         player.State.Purchases.Month == MonthOf(player) ? player.State.Purchases.PaidOfMonth : 0;

@@ -1,6 +1,8 @@
+using System.Text.Json;
 using Larn.Protocol.Masters;
 using Larn.Protocol.Requests;
 using Larn.Server.Players;
+using Larn.Server.Shop;
 using Larn.Server.Tests.Rules;
 using Larn.Server.Transport;
 using static Larn.Protocol.Definitions.LarnDefines;
@@ -13,8 +15,8 @@ public sealed class PaymentRulesTests
 
     /// <summary>
     /// Purchases one after the other: the article, s m l or the pack p, and the number of its transaction; ' one begun by somebody
-    /// else; &gt; a month later; ? asks whether the player may buy it, who then pays, and ! one who doesn't. Expected: what each brought,
-    /// or why it was not credited; then all diamonds.
+    /// else; &gt; a month later; &lt; after an update; ? asks whether the player may buy it, who then pays, and ! one who doesn't. Expected:
+    /// what each brought, or why it was not credited; then all diamonds.
     /// </summary>
     [Theory]
     [InlineData("s1", "ok 110")]
@@ -28,6 +30,7 @@ public sealed class PaymentRulesTests
     [InlineData("?m s1 s2 m3", "ok ok NotBuyable ok 310")]
     [InlineData("!m ?m m1", "ok ok ok 200")]
     [InlineData("?p ?p p1", "ok NotBuyable ok 1")]
+    [InlineData("m1 <m2 >?s m3 m4", "ok ok ok ok NotBuyable 600")]
     public void APurchaseIsCreditedOnceAndWithinTheMonth(string purchases, string expected)
     {
         var (state, now) = (new PlayerBuilder().Build().State, PlayerBuilder.Now);
@@ -35,7 +38,8 @@ public sealed class PaymentRulesTests
         foreach (var one in purchases.Split(' '))
         {
             if (one[0] == '>') now += Month;
-            var step = one.TrimStart('>');
+            if (one[0] == '<') state.Purchases = JsonSerializer.Deserialize<PurchaseRecord>($$"""{"Month":{{state.Purchases.Month}},"PaidOfMonth":200}""")!;
+            var step = one.TrimStart('<', '>');
             if (step[0] is '?' or '!')
             {
                 log.Add(Check(step[1..]));
