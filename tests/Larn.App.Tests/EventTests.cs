@@ -157,7 +157,7 @@ public sealed class EventTests : IDisposable
         }
     }
 
-    /// <summary>The player is told that it ends with the event.</summary>
+    /// <summary>A question that is open at the event's end is answered first.</summary>
     [Fact]
     public void TheEventsShopFollowsTheClock()
     {
@@ -172,7 +172,10 @@ public sealed class EventTests : IDisposable
         game.UntilShown("今日の購入 1/3");
         game.PassTimeTo(JapanTime.NextDay(Clock.Now));
         game.UntilShown("今日の購入 0/3");
+        game.Press("ゴールド 8,000");
+        game.UntilShown("購入する");
         game.PassTimeTo(CurrentEvent.GetNowEventMaster()!.EndDate);
+        game.Press("やめる");
         game.UntilShown("イベントの開催期間が終わりました");
         game.Press("OK");
         game.Until(static () => !Scenes.IsChanging && !Dialogs.IsOpen);
@@ -193,6 +196,7 @@ public sealed class EventTests : IDisposable
         game.Until(() => !game.Texts.Contains("賞品に応募する"));
     }
 
+    /// <summary>The player is told that it ends with the event.</summary>
     [Fact]
     public void ABoostWhoseAnswerGotLostIsSeen()
     {

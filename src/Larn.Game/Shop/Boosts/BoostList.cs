@@ -24,12 +24,14 @@ internal sealed class BoostList : DialogContent
 
     private readonly BoostOffer[] offers;
     private readonly RowList<BoostRow> list;
-    private readonly Alarm midnight;
+    private readonly Alarm midnight, end;
+    private bool isDealing;
 
     public BoostList(BoostOffer[] offers) : base("BoostItemListDialog")
     {
         this.offers = offers;
         midnight = new Alarm(BeginDay) { At = JapanTime.NextDay(Clock.Now) };
+        end = new Alarm(Close) { At = CurrentEvent.NextChange() };
         var height = Math.Clamp(offers.Length, 2, 4) * Pitch;
         Size = new(1072, ListTop + height);
         list = new(BoostRow.RowHeight, () => new BoostRow(Buy, Use), (row, i) => row.Show(offers[i]), Texts["BoostNothing"]);
@@ -39,7 +41,7 @@ internal sealed class BoostList : DialogContent
             Purse(Texts["FreeDiamond"], Mark.Diamond, Player.FreeDiamond, Tables.DefineMaster.MaxDiamondNum).At(374, 0),
             Purse(Tables.Describe(EDataType.Gold).Name, Mark.Gold, Player.Gold, Tables.DefineMaster.MaxGoldNum).At(748, 0),
             list.At(0, ListTop, 1072, height),
-            midnight, new Alarm(Close) { At = CurrentEvent.NextChange() },
+            midnight, end,
         ];
     }
 
@@ -54,9 +56,14 @@ internal sealed class BoostList : DialogContent
         list.Show(offers.Length, keepsPlace: true);
     }
 
-    /// <summary>The player hears that the event is over.</summary>
+    /// <summary>The player hears that the event is over, and has answered what was asked before.</summary>
     private void Close()
     {
+        if (isDealing)
+        {
+            end.At = Clock.Now;
+            return;
+        }
         Answer(EAnswer.None);
         _ = BoostShop.Open();
     }
@@ -74,6 +81,7 @@ internal sealed class BoostList : DialogContent
 
     private async void Follow(Task<bool> deal)
     {
+        isDealing = true;
         try
         {
             if (await deal) list.Show(offers.Length, keepsPlace: true);
@@ -84,5 +92,6 @@ internal sealed class BoostList : DialogContent
             Answer(EAnswer.None);
             await RunningBoost.Load().Blocking();
         }
+        finally { isDealing = false; }
     }
 }
