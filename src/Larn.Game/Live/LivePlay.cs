@@ -49,6 +49,8 @@ public sealed partial class LivePlay : Node, IKeyControl
         totalDelay = Memory.Of<LatencyMemory>().Seconds + PlayHelpers.GetTimingAdjustSec(option.TimingAdjust);
         IsResumed = context.IsReturned;
         if (!IsResumed) SetToStart();
+        // An update has brought another chart since.
+        else if (context.TotalNoteCount != live.Chart.TotalNoteCount) SkipTo(context.ElapsedGameTime);
         song = sounds.PlayMusic(IsMovie ? 0 : context.ElapsedGameTime + totalDelay, paused: true);
 
         Fill();
@@ -129,8 +131,21 @@ public sealed partial class LivePlay : Node, IKeyControl
         context.IsReturned = true;
         context.TotalNoteCount = live.Chart.TotalNoteCount;
         context.ElapsedGameTime = IsMovie ? 0 : -LeadIn;
-        if (LiveTest.SeekRate > 0 && live.Chart.NoteModels is { } notes) LiveTest.Skip(context, notes, LiveTest.SeekRate * sounds.MusicSeconds);
+        if (LiveTest.SeekRate > 0) SkipTo(LiveTest.SeekRate * sounds.MusicSeconds);
         context.LiveContinueDamageGuardTime = context.ElapsedGameTime - 1;
+    }
+
+    /// <summary>Leaves out the notes up to there. A hold is skipped with its end.</summary>
+    private void SkipTo(float seconds)
+    {
+        if (live.Chart.NoteModels is not { } notes) return;
+        (context.ElapsedGameTime, context.TotalNoteCount) = (seconds, live.Chart.TotalNoteCount);
+        for (var lane = 0; lane < notes.Length; lane++)
+        {
+            var passed = Array.FindLastIndex(notes[lane], note => note.JustTimeSec < seconds) + 1;
+            if (passed > 0 && notes[lane][passed - 1].GimmickType == ENoteGimmickType.Hold) passed++;
+            context.NoteJudgeCounts[lane] = passed;
+        }
     }
 
     protected override void OnStarted()

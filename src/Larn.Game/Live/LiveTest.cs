@@ -1,5 +1,4 @@
 using Larn.Game.Rhythm;
-using Larn.Game.Rhythm.Charts;
 
 namespace Larn.Game.Live;
 
@@ -16,16 +15,4 @@ public static class LiveTest
     public static float SeekRate { get; set; }
 
     public static bool IsOn => IsAutoPlay || SeekRate > 0;
-
-    /// <summary>Begins later in the song, after the notes up to there. A hold is skipped with its end.</summary>
-    public static void Skip(PlayContext context, NoteModel[][] notes, float seconds)
-    {
-        context.ElapsedGameTime = seconds;
-        for (var lane = 0; lane < notes.Length; lane++)
-        {
-            var passed = Array.FindLastIndex(notes[lane], note => note.JustTimeSec < seconds) + 1;
-            if (passed > 0 && notes[lane][passed - 1].GimmickType == ENoteGimmickType.Hold) passed++;
-            context.NoteJudgeCounts[lane] = passed;
-        }
-    }
 }

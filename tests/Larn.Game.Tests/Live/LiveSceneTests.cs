@@ -212,6 +212,21 @@ public sealed class LiveSceneTests : IDisposable
         Assert.Equal(4, OpenLive.Result!.RequestParameter.ExcellentCount);
     }
 
+    /// <summary>Of the notes that the update has put before that place none is missed, and none after it is left out.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    public void ALiveGoesOnWithTheChartOfAnUpdate(int judged)
+    {
+        var context = live.Make();
+        (context.IsReturned, context.GameState, context.TotalNoteCount, context.ElapsedGameTime) = (true, EGameState.Stop, 9, 2.5f);
+        context.NoteJudgeCounts[2] = judged;
+        live.Open(context);
+        live.Press("続ける");
+        live.Until(() => live.Scene == ESceneType.Result);
+        Assert.Equal(2, context.JudgeCount.Sum());
+    }
+
     /// <summary>Fewer diamonds than were written down: the continue was paid, only its answer got lost.</summary>
     [Theory]
     [InlineData(60, 60, EGameState.Dead, 0)]
