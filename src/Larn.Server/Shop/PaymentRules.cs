@@ -42,6 +42,7 @@ public sealed class PaymentRules
         var (promised, paid) = (player.State.Purchases.Promised, request.unconfirmed.ToList());
         // What isn't among the paid ones, the player has thought better of.
         promised.RemoveAll(product => !paid.Remove(product));
+        if (!player.State.Purchases.KnowsPromises) promised.AddRange(paid);
         player.State.Purchases.KnowsPromises = true;
         var article = Find(request.product_id, player);
         if (article == null) return No(EPaymentErrorCode.InvalidPrdocutId);

@@ -19,7 +19,7 @@ public sealed class PurchaseRecord
     /// <summary>Products whose purchase was promised and hasn't come yet.</summary>
     public List<string> Promised { get; set; } = [];
 
-    /// <summary>An earlier version kept none: what it promised is taken as it comes, until the player asks for something new.</summary>
+    /// <summary>An earlier version kept none: what it promised is taken as it comes, until the player asks for something new and tells of it.</summary>
     public bool KnowsPromises { get; set; }
 
     /// <summary>The month of the last purchase, as 202612, and the paid diamonds of that month.</summary>

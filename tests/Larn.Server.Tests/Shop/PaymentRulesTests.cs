@@ -31,6 +31,7 @@ public sealed class PaymentRulesTests
     [InlineData("!m ?m m1", "ok ok ok 200")]
     [InlineData("?p ?p p1", "ok NotBuyable ok 1")]
     [InlineData("m1 <m2 >?s m3 m4", "ok ok ok ok NotBuyable 600")]
+    [InlineData("s1 ?m <?s m2", "ok ok StoreLimit ok 310")]
     public void APurchaseIsCreditedOnceAndWithinTheMonth(string purchases, string expected)
     {
         var (state, now) = (new PlayerBuilder().Build().State, PlayerBuilder.Now);
