@@ -66,7 +66,7 @@ public sealed class DrawScene : SceneBase
             try
             {
                 await Pictures.GetCard(card.Card.Id, "m");
-                if (!card.HasEntrance) continue;
+                if (!card.HasEntrance && cards.Length > 1) continue;
                 await Pictures.GetLargeCard(card.Card.Id);
                 if (card.IsRare) await Voices.Load(card.Card.GirlId);
             }
