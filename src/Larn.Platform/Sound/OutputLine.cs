@@ -7,7 +7,7 @@ namespace Larn.Platform.Sound;
 internal sealed class OutputLine
 {
     private const double SpanSeconds = 0.25, GapSeconds = 0.1, SlackSeconds = 0.04;
-    private const double SettlingSeconds = 0.05, ToleranceSeconds = 0.001, DrySeconds = 10;
+    private const double SettlingSeconds = 0.05, ToleranceSeconds = 0.001, DrySeconds = 10, EndlessSeconds = 1;
 
     // Of each span of time, how early the device asked at best, and how late at worst.
     private readonly double[] leads = new double[8], lags = new double[8];
@@ -22,6 +22,9 @@ internal sealed class OutputLine
 
     /// <summary>Twice in a short time the device had nothing left to play. Once happens to every device, while a program starts.</summary>
     public bool IsTooShort { get; private set; }
+
+    /// <summary>The device takes at once whatever it is given, as ALSA's null does: songs would fly past.</summary>
+    public bool IsEndless => lead - leads.Where(double.IsFinite).DefaultIfEmpty(lead).Min() > EndlessSeconds;
 
     /// <summary>
     /// How much more the device holds than it owns up to: it still had sound when all should have been heard. After a stall of the

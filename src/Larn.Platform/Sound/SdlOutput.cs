@@ -45,11 +45,13 @@ internal sealed unsafe class SdlOutput : ISoundOutput
         if (!growth.IsCompleted) return true;
         using var devices = SDL_GetAudioPlaybackDevices();
         var count = devices?.Count ?? 0;
+        var isUseless = mixer.Line.IsEndless;
+        if (isUseless) Close();
         // A device that can't be opened, as on a machine without a sound card, is not asked again until another one comes or goes.
-        if (count == 0 || (stream == null && (count == refused || !Start())))
+        if (count == 0 || isUseless || (stream == null && (count == refused || !Start())))
         {
             refused = count;
-            if (driver is "pulseaudio" or "pipewire") LookAnew();
+            if (driver is "pulseaudio" or "pipewire" or "alsa") LookAnew();
             return false;
         }
         Measure();
@@ -69,7 +71,7 @@ internal sealed unsafe class SdlOutput : ISoundOutput
     private bool Start()
     {
         driver = SDL_GetCurrentAudioDriver();
-        if (held == 0) held = IsPulse ? FirstPulseFrames : FirstFrames;
+        held = Math.Max(held, IsPulse ? FirstPulseFrames : FirstFrames);
         // All others play one piece while the next one waits.
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{(IsPulse ? held : held / 2)}");
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Mixer.Rate };
@@ -93,15 +95,15 @@ internal sealed unsafe class SdlOutput : ISoundOutput
         Start();
     }
 
-    /// <summary>SDL doesn't notice that a sound server which ended is there again.</summary>
+    /// <summary>SDL doesn't notice that a sound server which ended is there again, or one that began after the game.</summary>
     private void LookAnew()
     {
         Close();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         // Otherwise it would take the card itself, and keep the server from it.
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
+        if (driver != "alsa") SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        refused = 0;
+        if (SDL_GetCurrentAudioDriver() != "alsa") refused = 0;
     }
 
     /// <summary>How much the device holds changes when the player switches to another one.</summary>

@@ -212,6 +212,19 @@ public sealed class SoundSystemTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1.003, false)]
+    [InlineData(50, true)]
+    public void KnowsADeviceThatHasNoClock(double speed, bool isEndless)
+    {
+        SimulatedDevice device = null!;
+        using var system = new SoundSystem(() => now, (mixer, _) => device = new(mixer, 512, 1024, speed * Mixer.Rate, () => 0));
+        for (; now < 3; now += 0.016) device.RunTo(now);
+        Assert.Equal(isEndless, system.Mixer.Line.IsEndless);
+        for (; now < 5; now += 0.016) system.Update();
+        Assert.False(system.Mixer.Line.IsEndless);
+    }
+
     [Fact]
     public void GoesOnWithoutADeviceThatFellSilent()
     {
