@@ -22,8 +22,23 @@ public class ChartTests
             Assert.Empty(Chart.Faults(pair.First, chart.GameLength));
             Assert.InRange(ChartMaker.DensityOf(pair.First) / pair.Second.DensityAt(song.Score.Bpm), 0.85, 1.15);
             Assert.InRange(LongestEvenRun(pair.First), 0, 15_000);
+            Assert.Empty(HurriedHands(pair.First));
         });
         Assert.All(chart.Blocks.Zip(chart.Blocks.Skip(1)), pair => Assert.True(ChartLevel.Of(pair.First) < ChartLevel.Of(pair.Second)));
+    }
+
+    /// <summary>Where a hand would have to play on at once after a flick, or race alone while the other one holds.</summary>
+    private static IEnumerable<int> HurriedHands(List<ChartNote> block)
+    {
+        var last = new ChartNote?[2];
+        foreach (var note in block.OrderBy(note => note.MilliSec).ThenByDescending(Chart.IsRelease))
+        {
+            var hand = note.Lane / 3;
+            var isAlone = last[1 - hand]?.Type == NoteType.Hold && last[1 - hand]!.MilliSec < last[hand]?.MilliSec;
+            var needs = last[hand]?.Type is NoteType.Flick or NoteType.ReleaseFlick ? 249 : isAlone ? 189 : 0;
+            if (!Chart.IsRelease(note) && note.MilliSec - last[hand]?.MilliSec < needs) yield return note.MilliSec;
+            last[hand] = note;
+        }
     }
 
     /// <summary>Milliseconds in which each step is as long as the one before the last, as in a swinging row.</summary>

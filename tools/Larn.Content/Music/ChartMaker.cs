@@ -12,6 +12,7 @@ public sealed class ChartMaker
     ];
 
     private const int Slots = 16;                                // places in a bar
+    private const double LoneHandGap = 0.19, FlickGap = 0.25;    // what a hand needs while the other one holds, and after a flick
 
     private sealed class Onset
     {
@@ -140,6 +141,7 @@ public sealed class ChartMaker
         var block = new List<ChartNote>();
         var (free, place) = (new[] { -9.0, -9.0 }, new[] { 1, 1 });      // when each hand can play again; where in its three lanes it is
         var (lastHand, lastTime, height, direction, lastPitch) = (1, -9.0, 2.5, 1, 0);
+        var (held, afterFlick) = (-9.0, Math.Max(FlickGap, difficulty.HandGap));
         var end = song.Tune[^1].Time;
         for (var i = 0; i < onsets.Count; i++)
         {
@@ -147,6 +149,8 @@ public sealed class ChartMaker
             var next = i + 1 < onsets.Count ? onsets[i + 1].Time : double.MaxValue;
             var (left, right) = (free[0] <= onset.Time + 1e-6, free[1] <= onset.Time + 1e-6);
             if (!left && !right) continue;
+            // While one hand holds, the other doesn't race alone.
+            if (onset.Time < held && onset.Time < free[left ? 0 : 1] - difficulty.HandGap + LoneHandGap) continue;
             if (!difficulty.BothHandsInHolds && IsHolding(onset.Time)) continue;
 
             // Height on the field: the tune's own, or a staircase that turns at the edges.
@@ -158,7 +162,7 @@ public sealed class ChartMaker
                 height += direction;
             }
             if (height != before) direction = Math.Sign(height - before);
-            var quick = onset.Time - lastTime < 0.3;
+            var quick = onset.Time - lastTime < 0.35;
             var hand = !left ? 1 : !right ? 0 : quick ? 1 - lastHand : height < 2.5 ? 0 : 1;
 
             // At speed the hands alternate and each follows the tune in its own three lanes; otherwise the tune has all six.
@@ -178,7 +182,8 @@ public sealed class ChartMaker
                 var flicks = difficulty.BothHandsInHolds && onset.EndsPhrase;
                 block.Add(new ChartNote(time, lane, NoteType.Hold));
                 block.Add(new ChartNote(Ms(until), lane, flicks ? NoteType.ReleaseFlick : NoteType.Release, flicks ? 90 : 0));
-                free[hand] = until + difficulty.HandGap;
+                free[hand] = until + (flicks ? afterFlick : difficulty.HandGap);
+                held = until;
             }
             else
             {
@@ -186,7 +191,7 @@ public sealed class ChartMaker
                 var flicks = (onset.EndsPhrase || answers) && next - onset.Time >= Math.Min(0.3, difficulty.HandGap);
                 var angle = difficulty.BothHandsInHolds ? (direction > 0 == (hand == 1) ? outward : hand == 0 ? 45 : 135) : 90;
                 block.Add(new ChartNote(time, lane, flicks ? NoteType.Flick : NoteType.Normal, flicks ? angle : 0));
-                free[hand] = onset.Time + difficulty.HandGap;
+                free[hand] = onset.Time + (flicks ? afterFlick : difficulty.HandGap);
             }
             if (chord)
             {
