@@ -10,9 +10,11 @@ internal sealed unsafe class SdlOutput : ISoundOutput
 {
     private const int Channels = 2;
 
-    // What the device holds when it is full: short enough for a tap to sound at once, long enough never to run dry. PulseAudio needs
-    // more, as each piece passes through three threads there, all of which wait for a processor while the game draws.
-    private const int FirstFrames = 1024, FirstPulseFrames = 2048, MostFrames = 4096;
+    // What the device holds when it is full: short enough for a tap to sound at once, long enough never to run dry.
+    private const int FirstFrames = 1024, MostFrames = 4096;
+
+    /// <summary>Each piece passes through three threads of PulseAudio. Where processors are few, they wait while the game draws.</summary>
+    private static readonly int FirstPulseFrames = Environment.ProcessorCount > 2 ? 1024 : 2048;
 
     private readonly Mixer mixer;
     private readonly Func<double> clock;
