@@ -3,6 +3,7 @@ using Larn.Game.Cards;
 using Larn.Game.Core;
 using Larn.Game.Core.Resources;
 using Larn.Game.Events;
+using Larn.Game.Events.Tickets;
 using Larn.Game.MusicSelect;
 using Larn.Game.Rhythm;
 using Larn.Game.Shop.Boosts;
@@ -260,6 +261,17 @@ public sealed class EventTests : IDisposable
             game.Press("再試行");
             game.Run(changing);
         }
+    }
+
+    [Fact]
+    public void TheVoteTellsAboutVotes()
+    {
+        game.PassTimeUntil(EEventType.Vote);
+        VoteScene.Open(CurrentEvent.GetNowEventMaster()!, static () => { });
+        game.Press("決定");
+        game.Press("この子に決める");
+        game.Press("投票について");
+        game.UntilShown("好きなメンバーに投票できます");
     }
 
     private void ReadThePages(ESceneType place)

@@ -15,7 +15,7 @@ internal static class WebPages
     {
         foreach (var name in Names) web.MapGet($"/webview/{name}/", () => Page(name));
         web.MapGet("/webview/news/", (int? category) => Page(category switch { 2 => "news-update", 3 => "news-faults", _ => "news" }));
-        web.MapGet("/webview/event/detail.php", () => Page("event"));
+        web.MapGet("/webview/event/detail.php", (string? about) => Page(about == "Request" ? "event-votes" : "event"));
 
         IResult Page(string name) => Results.Text(string.Join('\n', Lines(name + ".html").Where(Holds)), "text/html", Encoding.UTF8);
 

@@ -35,7 +35,7 @@ internal sealed class TicketDialog : DialogContent
         return new TicketRow(offer, wish, offer.Text("Price", ("Count", wish.Target.NeedCount), ("Made", wish.Made)), count);
     }
 
-    private void Explain() => _ = WebPage.Open(WebViewEventEntry, Texts[$"Event{offer.Kind}Explanation"]);
+    private void Explain() => _ = WebPage.Open($"{WebViewEventEntry}?about={offer.Kind}", Texts[$"Event{offer.Kind}Explanation"]);
 
     private void Check()
     {
