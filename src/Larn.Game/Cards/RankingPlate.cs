@@ -10,7 +10,7 @@ using Larn.Protocol.Player;
 namespace Larn.Game.Cards;
 
 /// <summary>A place in a ranking, with who holds it. A tap on the card shows that, one elsewhere the player.</summary>
-internal sealed class RankingPlate : Pressable
+public sealed class RankingPlate : Pressable
 {
     public const float PlateHeight = 104;
 
